@@ -45,7 +45,7 @@ bool IsInFight() {
     return std::ranges::any_of(battle->FindViews<Game::KsatriyaView>(), isClose);
 }
 
-/// What the battle announces, each in its turn.
+/// All announcements of the battle, one after the other.
 Task<> ShowAnnouncements() {
     const auto match = co_await BeginBattle(3);
     co_await GameSeconds(5);
@@ -214,7 +214,7 @@ void ShowHeroFans() {
         player.TakePicture(fmt::format("aiming, one of the {}", kind));
         player.touch.Release();
         if (kind == std::string_view("allies")) {
-            // Who kills the raksasa holds its stone.
+            // The hero who kills the raksasa gets its stone.
             match->server->match->FillJungle();
             player.Run(0.5);
             for (const auto& unit : match->server->match->field.GetUnits()) {

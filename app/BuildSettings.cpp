@@ -1,6 +1,5 @@
-// What the game's makers choose for a build: where its servers are, its page in the store, the tokens by which their
-// attribution service knows what players do, and the content server where it isn't the one that has the asset bundles.
-// Change them here.
+// The settings of a build, to be changed here: the addresses of the servers, the game's page in the store, the tokens
+// for the attribution service, and the content server if it isn't the one with the asset bundles.
 #include "app/Servers.h"
 #include "engine/core/App.h"
 #include "menu/guild/GuildLicense.h"
@@ -10,9 +9,8 @@
 #include "menu/shop/ShopPage.h"
 #include "menu/widgets/CloudFiles.h"
 
-/// As services/clients/ServiceConnections.h reads them:
-/// {"hosts": {"ProductionServerLogin": "login.example", "ProductionServerAccount": "game.example", ...}}
-/// Without any, the program plays the servers itself.
+/// As services/clients/ServiceConnections.h reads them: {"hosts": {"ProductionServerLogin": "login.example",
+/// "ProductionServerAccount": "game.example", ...}} When it is empty, the program runs the servers itself.
 const std::string_view gameServers = "";
 
 namespace {

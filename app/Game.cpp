@@ -28,7 +28,7 @@ namespace {
 
 using namespace Engine;
 
-/// Stands for as long as the program runs, whatever scenes come and go.
+/// Exists until the program ends, also when scenes change.
 class LocalBackEnd : public Component {
 public:
     SimulatedNetwork network;
@@ -46,7 +46,7 @@ Task<> OpenStart() {
     co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/splash");
 }
 
-/// What the player has, in one file: it is there again after the next start.
+/// Keeps the player's account in a file, and restores it at the next start.
 class Account : public Component {
 public:
     void Open(Peers::BackEnd& of) {
@@ -60,13 +60,13 @@ public:
             std::filesystem::rename(path, aside, ignored);
         }
         of.Know<Peers::Days>().hasCome = false;  // there is something to claim
-        // Older versions kept nothing but the way through the tutorial.
+        // Older versions kept only the progress in the tutorial.
         constexpr const char* OldKey = "LocalTutorial";
         Peers::Me::BeginTutorial(of, StoredSettings().GetInt(OldKey));
         StoredSettings().Erase(OldKey);
         StoredSettings().Save();
     }
-    /// Whatever changes does so in the answer to a request.
+    /// Saves the account after each request: nothing changes at other times.
     void OnFrame(float) override {
         if (std::exchange(backEnd->requests, {}).empty()) return;
         backEnd->answered.clear();

@@ -12,7 +12,7 @@
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/battle/BattleServer.h"
 
-/// Plays on for as long as the program runs, whatever scenes come and go.
+/// Runs the match until the program ends, also when scenes change.
 class LocalMatch : public Engine::Component {
 public:
     Engine::SimulatedNetwork network;
@@ -20,12 +20,12 @@ public:
     std::unique_ptr<Peers::BattleServer> server;
 
     Peers::Match& GetMatch() const { return *server->match; }
-    /// The player's.
+    /// The player's own hero, as the server has it.
     Peers::Hero& GetHero() const { return *GetMatch().GetHeroes()[0]; }
 };
 
-/// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the hero at
-/// `playerIndex`, or another one in his place. Others than players only watch.
+/// `pace`: how many times faster than usual heroes gain levels and buildings fall. The player sits at `playerIndex`,
+/// and plays `heroId` in place of the hero there unless that is 0. With any other role than `Player` he only watches.
 Engine::Task<Engine::Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0,
                                                   Game::UserRole role = Game::UserRole::Player,
                                                   Game::GameModeId mode = Game::GameModeId::MOD001);

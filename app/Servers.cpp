@@ -48,7 +48,7 @@ void Serve(const std::string& file, bool isInMatch) {
     std::fflush(stdout);
     while (!app.IsQuitting()) {
         app.RunFrames(1);
-        // What it remembers for tests would fill the memory in some days.
+        // The back end keeps these lists for tests; here they would fill the memory in some days.
         backEnd.requests.clear();
         backEnd.answered.clear();
     }

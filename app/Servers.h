@@ -1,4 +1,4 @@
-// Real servers: those that the client talks to in place of a back end of its own, and the loopback ones on real ports.
+// Runs the client against real servers, or runs this program's own servers on real ports.
 #pragma once
 
 #include <string>

@@ -31,8 +31,8 @@ void ListScripts(std::FILE* out, const char* line) {
     for (const Sample& script : GetPictureScripts()) fmt::print(out, fmt::runtime(line), script.name);
 }
 
-/// Whatever is logged as a warning or worse makes the script fail, and nothing else is shown. A script that means to see
-/// such a thing takes it with a `Log::Capture`.
+/// Runs a script. Any log entry from warnings upwards makes it fail; others aren't shown. A script that expects
+/// warnings catches them with a `Log::Capture`.
 bool PlayScript(const std::string& name, const std::function<Task<>()>& open) {
     // Scripts are played beside each other: each has files and pictures of its own.
     const Folders before = GetFolders();
@@ -60,7 +60,8 @@ bool PlayScript(const std::string& name, const std::function<Task<>()>& open) {
     return isGood;
 }
 
-/// The script of that name or the menus whose routes begin so; else all scripts whose names do. A weather is for menus.
+/// Runs the script of that name, or takes pictures of the menus whose routes begin with it, or else runs all scripts
+/// whose names do. `weatherName` is for menus only.
 int PlayScripts(const std::string& name, const std::string& weatherName) {
     const Peers::Weather* weather = Peers::Weather::Find(weatherName);
     if (!weather && !weatherName.empty()) {
@@ -104,7 +105,7 @@ int Play(const std::function<Task<>()>& open) {
     return 0;
 }
 
-/// What opens a sample, or a screen with a back end behind it; none when nothing is called so.
+/// The function that opens the sample or the screen of that name; none if there is neither.
 std::function<Task<>()> Find(const std::string& name) {
     const auto& samples = GetSamples();
     const auto sample = std::ranges::find(samples, name, &Sample::name);
@@ -141,7 +142,7 @@ int main(int argc, char** argv) {
             return 0;
         }
         Content::Prepare();
-    } catch (const std::exception& error) {  // the disk refuses
+    } catch (const std::exception& error) {  // the disk is full, or can't be written
         fmt::print(stderr, "The game's content can't be packed: {}\n", error.what());
         return 1;
     }
@@ -158,7 +159,7 @@ int main(int argc, char** argv) {
         return 1;
     }
     if (wish.empty() && GetStart()) return Play(GetStart()->open);
-    GetFolders().data = GetFolders().cache + "/samples";  // the player's own files are none of their business
+    GetFolders().data = GetFolders().cache + "/samples";  // so that samples don't change the player's own files
     const auto open = Find(wish.empty() ? "battle" : wish);
     return open ? Play(open) : ListNames(wish);
 }

@@ -41,13 +41,13 @@ void On(const M& message, Act act) {
     }
     if (auto* unit = As<Ability>(FindController(objectId))) act(*unit, message);
 }
-/// For what happens to a unit's buffs.
+/// The same for messages about a unit's buffs.
 template <class M, class Act>
 void OnBuff(const M& message, Act act) {
     if (!message.has_buff()) throw std::invalid_argument("Which buff isn't said");
     On<IBuffable>(message, act);
 }
-/// Lets its view act.
+/// Calls `act` with an object's view, if it has that ability.
 template <class Ability, class Act>
 void OnView(int objectId, Act act) {
     if (auto* view = As<Ability>(Application::Current()->GetView(objectId))) act(*view);
@@ -73,7 +73,7 @@ void Damage(const trivanta::game::Damaged& e) {
 
 void ChangeTarget(IAttack& unit, int targetId) {
     auto* target = targetId > 0 ? As<IDamageable>(FindController(targetId)) : nullptr;
-    // One that isn't here yet leaves it with the target that it had.
+    // A new target that the client doesn't know yet is ignored: the unit keeps its old one.
     if (target || targetId <= 0) unit.ChangeTarget(target);
 }
 
@@ -391,7 +391,7 @@ void ApplyEvent(ClientGameManager& battle, const Event& event) {
             if (Model* model = battle.GetModel(event.object_removed().object_id())) model->Destroy();
             return;
 
-        // What others tell better, and what comes from a newer server.
+        // Ignored: events whose news other events bring, too, and events of newer servers.
         case Event::kSkillCasted:
         case Event::kMantraCasted:
         case Event::kBuffReplaced:

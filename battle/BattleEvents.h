@@ -1,4 +1,4 @@
-// What happened in the battle since its last snapshot, event by event.
+// Passes on what the server reports of the battle, event by event.
 #pragma once
 
 namespace trivanta::game {
@@ -9,7 +9,8 @@ namespace Game {
 
 class ClientGameManager;
 
-/// Tells whom it concerns. Nothing happens when that object isn't there, or can't do what the event is about.
+/// Hands the event to the object that it is about. Does nothing when that object is missing, or can't handle such
+/// events.
 void ApplyEvent(ClientGameManager& battle, const trivanta::game::Event& event);
 
 }  // namespace Game

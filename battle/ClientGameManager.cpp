@@ -169,7 +169,7 @@ void ClientGameManager::OnDestroyed() {
 
 template <class T>
 void ClientGameManager::UpdateAll(const std::vector<Engine::Ref<T>>& objects, float dt) {
-    // They come and go while others are updated.
+    // A copy of the list: objects come and go while others are updated.
     updated.clear();
     for (const auto& object : objects) {
         if (auto* each = As<IUpdate>(object.Get())) updated.push_back(each);
@@ -241,7 +241,7 @@ Task<void> ClientGameManager::LeaveWhenOver() {
 
 namespace {
 
-/// What can't be applied costs itself and one line in the log.
+/// Applies one record. An exception costs only this record, and one line in the log.
 template <class F>
 bool Try(const google::protobuf::Message& record, F apply) {
     try {
@@ -315,7 +315,7 @@ void ClientGameManager::SetGameData(const trivanta::game::GameState& gameData) {
 }
 
 void ClientGameManager::ObjectCreated(const trivanta::game::ObjectNetworkData& data) {
-    // A snapshot is counted as a whole: what it replaces is still there while its objects are made.
+    // The limit holds for each snapshot: while its objects are created, the old ones still exist.
     if (GetModels().size() >= ObjectFactories::MostObjects) throw std::length_error("There are too many objects");
     factories->Create(data);
 }

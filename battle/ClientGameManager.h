@@ -59,7 +59,7 @@ public:
     /// The view of the hero that the battle is seen with, or none.
     Engine::Ref<KsatriyaView> GetPlayerKsatriya() const { return playerKsatriya; }
     Engine::Event<KsatriyaView*> PlayerKsatriyaChanged;
-    /// For spectators: from now on sees the battle with that player's hero.
+    /// For spectators: watches the battle with that player's hero from now on.
     void SetCurrentPlayer(const Player& player);
     /// Before the match is over. A server that can't be reached is asked nothing: the menus open, and bring the player
     /// back while his match goes on.
@@ -76,20 +76,20 @@ public:
     Engine::Event<> ResultFollows;
     /// In milliseconds, after each measurement. For players only, and so are the others, but for the last.
     Engine::Event<float> PingUpdated;
-    /// The object ids of the one who says it and of the one it is said to; the latter 0 for the whole team.
+    /// The object ids of the speaker and of the one spoken to, who is 0 for the whole team.
     Engine::Event<int, QuickChatId, int> QuickChatNotificationReceived;
     /// A quick chat that a ping says: the object ids of the one who pings and of what is pinged.
     Engine::Event<int, int, QuickChatId> QuickChatPingReceived;
     void ShowQuickChatFromPing(int source, int target, QuickChatId chatId) {
         if (userRole == UserRole::Player) QuickChatPingReceived.Raise(source, target, chatId);
     }
-    /// With the object id of the hero who points there.
+    /// The object id of the hero who pings, the place on the map, and the kind of ping.
     Engine::Event<int, Engine::Vec2, PingState> MapPingReceived;
-    /// With the side that gives up.
+    /// The side that surrenders.
     Engine::Event<Faction> SurrenderSuccessNotification;
-    /// With the object id of the hero who is back.
+    /// The object id of the hero who was bought back to life.
     Engine::Event<int> BuybackNotification;
-    /// A skill shows on the minimap, by its object id: its yaw, where it is, and whether that has ended.
+    /// A skill that is shown on the minimap: its object id, its yaw, its position, and whether it has ended.
     Engine::Event<int, float, Engine::Vec2, bool> MinimapProjectionUpdated;
     Engine::Event<> MegaAncientWarningEvent;
 
@@ -110,7 +110,7 @@ protected:
     Engine::Task<void> Initialize() override;
 
 private:
-    /// What listens to the battle for as long as it runs.
+    /// The parts that listen to the battle for as long as it runs.
     struct Systems;
 
     void SetSounding(bool on);
@@ -122,10 +122,10 @@ private:
     void Apply(const trivanta::game::IncrementalUpdate& update);
     void SetPlayerKsatriya(int objectId);
 
-    /// Once the server has told the player's result.
+    /// Ends the match once the server has sent the player's result.
     void FinishDecidedMatch();
     void FinishMatch();
-    /// Out of touch with the server: perhaps the match is over.
+    /// Asks the back end for the result when the connection is lost: the match may be over.
     void AskForResult();
     Engine::Task<void> LeaveWhenOver();
 

@@ -1,4 +1,4 @@
-// `GetUsernameById`: what players are called in a battle, where the match doesn't name them.
+// `GetUsernameById`: finds the name of a player whom the match doesn't name.
 //
 //     playerName.Fill(GetUsernameById::GetUsername(player->GetUserId()));
 #pragma once
@@ -9,7 +9,7 @@
 
 namespace Game::GetUsernameById {
 
-/// Without what a text would take for markup, and no longer than there is room. "User12" when nobody knows.
+/// The name without markup, and cut to the room that there is. "User12" when it can't be found.
 Engine::Task<std::string> GetUsername(int userId);
 
 }  // namespace Game::GetUsernameById

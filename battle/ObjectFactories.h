@@ -22,7 +22,7 @@ class IView;
 class IFactory {
 public:
     virtual ~IFactory() = default;
-    // Each may answer none: there is nothing to make then.
+    // Each returns none when there is nothing to create.
     virtual std::shared_ptr<Model> CreateModel(const trivanta::game::ObjectNetworkData& data) = 0;
     virtual IController* CreateController(const std::shared_ptr<Model>& model) = 0;
     virtual IView* CreateView(const std::shared_ptr<Model>& model) = 0;
@@ -38,7 +38,7 @@ public:
         Registration(ObjectType type, Make make);
     };
 
-    /// One for each kind. They keep what they use again until the battle ends.
+    /// Creates one factory for each kind. The factories keep objects for reuse until the battle ends.
     ObjectFactories();
 
     /// Makes an object and registers it. Throws when its state or its templates can't be used.
@@ -52,7 +52,8 @@ private:
     static const ::Game::ObjectFactories::Registration factoryOf##type( \
         ::Game::ObjectType::type, []() -> std::unique_ptr<::Game::IFactory> { return std::make_unique<Class>(); })
 
-/// The ending of asset names for the skin that a hero wears, as "_01"; empty for his own look, and for who is no hero.
+/// The ending of asset names for the skin that a hero wears, as "_01". Empty for the default skin, and for units that
+/// aren't heroes.
 std::string GetSkinSuffix(const Model* hero);
 
 }  // namespace Game

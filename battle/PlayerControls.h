@@ -5,7 +5,8 @@ namespace Game {
 
 class PlayerInputs;
 
-/// Whatever the controls of the open scenes ask for becomes a command. There are attack buttons; any other may lack.
+/// Sends a command for whatever the player does with the controls of the open scenes. The attack buttons must exist;
+/// other controls may be missing.
 void ConnectControls(PlayerInputs& inputs);
 
 }  // namespace Game

@@ -1,4 +1,4 @@
-// What one of a hero's slots holds, as a model or as a view:
+// Finds the skill or mantra in one of a hero's slots, as a model or as a view:
 //
 //     if (const auto* skill = FindInSlot<SkillModel>(hero.GetModel().skillSlot, 2)) ...
 #pragma once
@@ -8,7 +8,7 @@
 
 namespace Game {
 
-/// The slot of an object, or none. `slots` are the object ids of what they hold.
+/// The object in that slot, or none. `slots` holds the object ids.
 template <class T>
 T* FindInSlot(const std::vector<int>& slots, int slot) {
     const int* id = Engine::AtOrNone(slots, slot);

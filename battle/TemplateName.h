@@ -1,4 +1,4 @@
-// `TemplateName`: where the template of a battle object is.
+// `TemplateName`: names the template of a battle object, and loads it.
 //
 //     TemplateName("creep:CRE001_Creep_View").Load()              // from ingame/object/creep; none when there is none
 //     TemplateName("spatialui:MinionObjectInfo", "ingameui/").LoadNeeded()    // throws then, and says what lacks
@@ -18,7 +18,7 @@ namespace Game {
 struct TemplateName {
     std::string bundle, asset;
 
-    /// From "bundle:asset". Bundles are named in lower case, whatever they are named after.
+    /// From "bundle:asset". The bundle's name is converted to lower case.
     explicit TemplateName(std::string_view text, std::string_view folder = "ingame/object/") {
         const std::size_t colon = text.find(':');
         bundle = Engine::LowerCase(std::string(folder).append(text.substr(0, colon)));
@@ -42,7 +42,7 @@ struct TemplateName {
     }
 };
 
-/// A controller or a view, bound to its model. Those of units stand where their unit is.
+/// Creates a controller or a view from a template, bound to its model. That of a unit is placed where the unit is.
 template <class Part, class M>
 Part& Bind(const TemplateName& name, const Engine::Ref<Engine::SceneObject>& source, const std::shared_ptr<M>& model) {
     Engine::Ref<Engine::SceneObject> object;

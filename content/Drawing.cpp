@@ -67,7 +67,7 @@ SDL_Surface& PlateOf(Shape shape, int width, int height) {
     return *plate;
 }
 
-/// As large as it fits into a part of the picture.
+/// Draws the text as large as it fits into a part of the picture.
 void DrawText(SDL_Surface& on, const SDL_Rect& room, const std::string& text, const Color& color) {
     static auto& fonts = *new std::map<std::string, TTF_Font*>;  // letters have one, signs another
     std::string_view first = text;
@@ -79,7 +79,7 @@ void DrawText(SDL_Surface& on, const SDL_Rect& room, const std::string& text, co
         if (font) TTF_SetFontHinting(font, TTF_HINTING_NONE);
     }
     if (!font) return;
-    // By the letters' own edges: signs are of many sizes, and sit at many heights.
+    // Measures the letters themselves: signs have many sizes and heights.
     constexpr int TrialSize = 200;
     TTF_SetFontSize(font, TrialSize);
     int top = 0, bottom = TrialSize, width = 1;

@@ -24,7 +24,7 @@ enum class Shape : std::uint8_t { None, Box, Disc, Diamond, Shield, Ring, Bust }
 struct Layer {
     Shape shape = Shape::Box;
     Engine::Color color;
-    /// As large as it fits.
+    /// Drawn as large as it fits.
     std::string text;
     Engine::Color textColor;
 };
@@ -32,7 +32,7 @@ struct Layer {
 Engine::Picture Draw(std::initializer_list<Layer> layers, int width = 64, int height = 64);
 /// One picture above another of the same size.
 Engine::Picture Cover(Engine::Picture below, const Engine::Picture& above);
-/// A smaller one with its upper left corner at that pixel.
+/// Draws a smaller picture with its upper left corner at that pixel.
 void Place(Engine::Picture& below, const Engine::Picture& above, int x, int y);
 
 /// "WO" for "Wild Orchid", "Ba" for "Banyan".

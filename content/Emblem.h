@@ -10,7 +10,7 @@
 namespace Content {
 
 enum class Plate : std::uint8_t { Disc, Box };
-/// Edges tell how precious a thing is.
+/// The emblem's edge: gold for the most precious things.
 enum class Edge : std::uint8_t { Plain, Silver, Gold };
 
 struct Emblem {
@@ -20,7 +20,7 @@ struct Emblem {
     Edge edge = Edge::Plain;
 };
 
-/// Throws when there is no such sign: it is a slip of whoever writes it.
+/// Throws when there is no sign of that name.
 Engine::Picture DrawEmblem(const Emblem& emblem);
 /// The sign alone, as a `PenPath`.
 std::string_view GetSignPath(std::string_view sign);

@@ -16,7 +16,7 @@ struct Ink {
     Engine::Color color;
 };
 
-/// The first ones lie below the others. Light comes from above.
+/// The first ink is at the bottom. Light comes from above.
 Engine::Picture DrawInks(const std::vector<Ink>& inks, int side);
 
 }  // namespace Content

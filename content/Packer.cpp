@@ -60,7 +60,8 @@ std::string Zip(const std::map<std::string, std::string>& entries) {
         if (index < 0) throw std::runtime_error("A bundle can't hold " + name);
         constexpr std::time_t AlwaysTheSame = 1'000'000'000;
         zip_file_set_mtime(zip, static_cast<zip_uint64_t>(index), AlwaysTheSame, 0);
-        // Read often: little packing is enough, and none for what is small or packed already.
+        // Files that are read often are packed lightly; small ones and pictures, which are packed already, aren't
+        // packed at all.
         const int method = bytes.size() < 500 || name.starts_with("picture/") ? ZIP_CM_STORE : ZIP_CM_DEFLATE;
         zip_set_file_compression(zip, static_cast<zip_uint64_t>(index), method, 1);
     }
@@ -75,7 +76,7 @@ std::string Zip(const std::map<std::string, std::string>& entries) {
     return bytes;
 }
 
-/// Held by one program at a time; it goes with the program, however that ends.
+/// A lock that only one program can hold. It is released when the program ends, even by a crash.
 class Lock {
 public:
     explicit Lock(const std::string& path) : file(open(path.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644)) {

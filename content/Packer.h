@@ -20,7 +20,7 @@
 
 namespace Content {
 
-/// What players read, in each of their languages.
+/// A text in each of the game's languages.
 struct Text {
     std::string key, english, indonesian;
     friend bool operator==(const Text&, const Text&) = default;
@@ -32,7 +32,7 @@ public:
     /// must have the same texts everywhere, or the program ends at its start. Line breaks and markup are allowed, double
     /// quotes aren't.
     void AddWords(const std::vector<Text>& words);
-    /// What code says in English (see client/texts/Translation.h), and the same in the other language.
+    /// Translations of the English texts that the code contains: see client/texts/Translation.h.
     void AddLabels(const std::vector<std::pair<std::string, std::string>>& labels);
     /// The texts of a hero, an item, a mission ...; the keys are the fields:
     /// AddTexts("ksatriyaflavor", "KSA001", {{"Name", "Heron", "Bangau"}, {"Title", "Still Water", "Air Tenang"}})
@@ -42,22 +42,23 @@ public:
 
     void AddText(const std::string& bundle, const std::string& asset, std::string text);
     void AddJson(const std::string& bundle, const std::string& asset, const Engine::Json& document);
-    /// Simple ones can be drawn: see Drawing.h.
+    /// Drawing.h has helpers for simple pictures.
     void AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture);
     /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5], "border": 16}
     /// A whole picture is a sprite already.
     void AddSprite(const std::string& bundle, const std::string& asset, const Engine::Json& document);
-    /// {"sprites": {"Name": {as for a sprite}, ...}}
+    /// {"sprites": {"Name": {the fields of a sprite}, ...}}
     void AddAtlas(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// {"shader": "...", "color": "#...", "numbers": {...}, "colors": {...}, "textures": {"_MainTex": "Picture"}}
     void AddMaterial(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// See engine/assets/TemplateDocument.h.
     void AddTemplate(const std::string& bundle, const std::string& asset, const Engine::Json& document);
-    /// {"roots": [templates]}. Widgets that refer to each other stand below one root. Several areas may bring roots.
+    /// {"roots": [templates]}. Widgets that refer to each other must be below the same root. Several areas may add
+    /// roots to one scene.
     void AddScene(const std::string& bundle, const Engine::Json& document);
     /// `needed` is opened before `bundle`.
     void AddDependency(const std::string& bundle, const std::string& needed);
-    /// Has somebody packed an asset of that name already? What artists made goes before what is made plainly.
+    /// Whether an asset of that name has been packed already. Pictures by artists are packed before the plain ones.
     bool Has(const std::string& bundle, const std::string& asset) const;
 
     /// Writes all bundles, the manifest that tells their dependencies, and "AssetBundleInfo.json" with their hashes.
@@ -74,8 +75,8 @@ private:
 
 /// All registered content.
 Packer PackAll();
-/// Packs it into a folder beside this program, unless that was done before, and lets it be the folder of shipped
-/// content. Programs that are started at once wait for the first of them.
+/// Packs everything into a folder beside this program, unless that has been done, and uses it as the folder of shipped
+/// content. When several programs start at once, the others wait for the first one.
 void Prepare();
 
 struct Registration {

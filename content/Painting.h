@@ -1,4 +1,4 @@
-// Pictures painted point by point, and what many of them have in common.
+// Paints pictures point by point, and has the shapes that many of them share.
 //
 //     out.AddPicture("menu/eventscenery", "Glow", Paint(240, 120, [](const Vec2& p) { return ...; }));
 #pragma once
@@ -25,7 +25,7 @@ Picture Paint(int width, int height, F colorAt) {
     });
 }
 
-/// What is seen of two colours, one above the other.
+/// The colour that is seen when `above` lies over `below`.
 inline Color Over(const Color& below, const Color& above) {
     if (above.a <= 0) return below;
     const float alpha = above.a + below.a * (1 - above.a);
@@ -47,7 +47,7 @@ inline float RidgeAt(int range, float x) {
            0.008f * std::sin(turn * 23 + shift);
 }
 
-/// Between 0 and 1, the same for the same place.
+/// A number between 0 and 1 that looks random, but is always the same for the same place.
 inline float Scatter(int x, int y) {
     const auto mixed = static_cast<std::uint32_t>(x) * 73856093u ^ static_cast<std::uint32_t>(y) * 19349663u;
     return static_cast<float>((mixed ^ mixed >> 13) * 1274126177u >> 8 & 0xFFFF) / 65535;

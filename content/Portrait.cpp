@@ -17,8 +17,8 @@ namespace {
 
 using Engine::Palette::FromHex;
 
-// Shapes tell how far a point lies inside them. A unit is half the picture's width, x goes from -1 to 1, and y down to
-// 1 at the lower edge.
+// These functions return how deep a point is inside a shape. The unit is half the picture's width; x goes from -1 to 1,
+// and y is 1 at the lower edge.
 
 float Disc(Vec2 p, Vec2 middle, float radius) { return radius - Engine::Distance(p, middle); }
 
@@ -31,7 +31,7 @@ float Oval(Vec2 p, Vec2 middle, Vec2 half) {
 
 float Box(Vec2 p, Vec2 min, Vec2 max) { return std::min({p.x - min.x, max.x - p.x, p.y - min.y, max.y - p.y}); }
 
-/// From its foot, so wide to each side, to its tip.
+/// A blade from its foot to its tip, `side` wide to each side of the foot.
 float Blade(Vec2 p, Vec2 foot, Vec2 tip, float side) {
     const Vec2 way = Engine::Normalize(tip - foot), across{-way.y, way.x};
     const float length = Engine::Distance(foot, tip);
@@ -66,7 +66,7 @@ enum class Part : std::uint8_t {
 };
 
 float DepthIn(Part part, Vec2 p) {
-    const Vec2 q{std::abs(p.x), p.y};  // for what is the same on both sides
+    const Vec2 q{std::abs(p.x), p.y};  // for symmetrical parts
     switch (part) {
         case Part::Halo:
             return Without(Disc(p, {0, -0.15f}, 0.72f), Disc(p, {0, -0.15f}, 0.62f));
@@ -108,7 +108,7 @@ struct HeroLayer {
     Color color;
 };
 
-/// From behind.
+/// The hero's layers, the rearmost first.
 std::vector<HeroLayer> LayersOf(int n, int skin) {
     constexpr Color Metals[] = {FromHex(0xFAC75C), FromHex(0xCCD6EB)};
     constexpr Color Hairs[] = {FromHex(0x292133), FromHex(0x804229), FromHex(0xE0DBEB)};

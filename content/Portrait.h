@@ -7,10 +7,10 @@
 
 namespace Content {
 
-/// The side of a hero who tells an event's story, and fills the screen.
+/// The size of the large picture of a hero who tells an event's story.
 inline constexpr int TellerSide = 900;
 
-/// See-through around the hero, whose chest stands on the lower edge.
+/// The hero's chest stands on the lower edge, and the background is transparent.
 Engine::Picture DrawHero(int number, int width = 160, int height = 160, int skin = 0);
 
 }  // namespace Content

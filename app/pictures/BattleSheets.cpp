@@ -43,7 +43,7 @@ Task<> ShowFigures() {
 }
 ENGINE_PICTURES(61, ShowFigures);
 
-/// As menus show them.
+/// Heroes as menus show them.
 Task<> ShowDisplays() {
     App::Current().SetScreenSize(1280, 720);
     SceneObject& made = SceneObject::CreateTemplate("canvas", true);

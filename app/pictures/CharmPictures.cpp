@@ -49,7 +49,7 @@ void ShowCharms() {
         purse.Give({ItemType::Item, charm, 1});
     }
     purse.Give({ItemType::Item, int(ItemId::EVT39_09), 1});
-    stage.Run(11);  // what is known of the purse gets old
+    stage.Run(11);  // until the client reads the balances again
     stage.Tap("combineButton");
     stage.Tap("claimButton");
     stage.Run(2);

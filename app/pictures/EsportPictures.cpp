@@ -1,4 +1,4 @@
-// Pictures of the pages about competitions, and of the rooms where players are at home.
+// Pictures of the pages about competitions, and of the players' rooms.
 #include "engine/render/Sample.h"
 #include "tests/stage/Stage.h"
 

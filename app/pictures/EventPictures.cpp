@@ -1,5 +1,5 @@
-// Pictures of what is on for a limited time: the way in from the home screen, a hero's event, the first week of a new
-// player, and the night road.
+// Pictures of events: the way in from the home screen, a hero's event, the first week of a new player, and the night
+// road.
 #include "engine/render/Sample.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/stage/Stage.h"

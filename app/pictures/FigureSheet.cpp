@@ -21,7 +21,7 @@ FigureSheet::FigureSheet(float unit, Vec2 size) : unit(unit), size(size) {
     App::Current().SetScreenSize(static_cast<int>(size.x), static_cast<int>(size.y));
     ground = &SceneObject::Create("ground");
     auto& camera = SceneObject::Create("camera", ground.Get()).Add<Camera>();
-    constexpr float Distance = 6000;  // so far away that nothing is seen askew
+    constexpr float Distance = 6000;  // so far away that there is no visible perspective
     camera.GetTransform().SetPosition(Vec3{0, Slope, -Slope} * Distance);
     camera.GetTransform().SetEuler({Pitch, 0, 0});
     camera.SetFieldOfView(2 * std::atan(size.y / 2 / unit / Distance) * DegreesPerRadian);

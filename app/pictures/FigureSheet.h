@@ -1,5 +1,5 @@
-// `FigureSheet`: ground of one colour, seen from the battle's angle, on which figures and effects stand at places of a
-// picture.
+// `FigureSheet`: takes pictures of figures and effects, which stand on plain ground and are seen from the battle's
+// angle.
 //
 //     FigureSheet sheet(45, {1280, 720});                               // 45 pixels a unit
 //     sheet.AddFigure({80, 460}, 0, {"tower"}, Side::Enemy);
@@ -14,19 +14,19 @@ class FigureSheet {
 public:
     FigureSheet(float unit, Engine::Vec2 size);
 
-    /// Where in the world that pixel is, from the upper left corner.
+    /// The place in the world that is seen at this pixel, counted from the upper left corner.
     Engine::Vec3 Find(Engine::Vec2 pixel) const;
 
     /// `yaw`: 0 shows its back, 90 looks to the right.
     Client::Figure& AddFigure(Engine::Vec2 pixel, float yaw, const Client::Design& design,
                               Client::Side side = Client::Side::Ally);
-    /// Looks to the right, and begins now.
+    /// The effect looks to the right, and starts now.
     Client::Effect& AddEffect(Engine::Vec2 pixel, const std::string& looks, Client::Side side = Client::Side::Ally,
                               const Client::Zone& zone = {}, int hero = 1);
-    /// The template of an effect of team A.
+    /// Adds an effect from its template, in the colours of team A.
     void AddTemplate(const Engine::Ref<Engine::SceneObject>& source, const Engine::Vec3& place);
     void AddLabel(Engine::Vec2 pixel, const std::string& words);
-    /// For the next one.
+    /// Removes everything, for the next picture.
     void Clear();
 
 private:

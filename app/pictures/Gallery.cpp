@@ -1,5 +1,5 @@
-// Takes a picture of every registered menu, page and popup, with a back end behind it, and fails with the names of those
-// that a player would wonder about. What wants data has an example (`FOUNDATION_EXAMPLE`) or a `Situation`.
+// Takes a picture of every registered menu, page and popup, with a back end behind it, and logs what would look wrong
+// to a player. A screen that needs data has an example (`FOUNDATION_EXAMPLE`) or a `Situation`.
 #include "app/pictures/Gallery.h"
 
 #include <set>
@@ -19,7 +19,7 @@ using namespace Engine;
 
 namespace {
 
-/// What a player would wonder about, with this screen open.
+/// What looks wrong while this screen is open.
 std::vector<std::string> FindFaults(const Foundation::ScreenEntry& screen) {
     const auto menuOf = [](const std::string& path) { return path.substr(0, path.find('/')); };
     std::vector<std::string> faults;
@@ -51,7 +51,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
     App::Current().SetFrameLength(0.05);  // there are many
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
-    std::set<std::string> told;  // what stands around all menus is wrong only once
+    std::set<std::string> told;  // faults around the menus are reported only once
     for (const Foundation::ScreenEntry& screen : screens) {
         std::vector<std::string> faults;
         {
@@ -101,7 +101,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens, const Peer
 
 namespace {
 
-/// Every fourth of them: the parts are played beside each other.
+/// A quarter of all screens: the four parts run side by side.
 void ShowPart(std::size_t part) {
     constexpr std::size_t Parts = 4;
     const auto all = Foundation::ScreenRegistry::All();
@@ -110,7 +110,7 @@ void ShowPart(std::size_t part) {
     ShowScreens(screens);
 }
 
-/// The same for a player who reads Indonesian. Only what players, news and examples say may be English.
+/// The same in Indonesian. Only names, news and texts of examples may be in English.
 void ShowIndonesian(std::size_t part) {
     Client::PersistentLocalData::ClearData();
     Client::PersistentLocalData::SetLanguage(static_cast<int>(Client::LanguageId::Indonesia));

@@ -7,5 +7,5 @@
 #include "tests/stage/Weather.h"
 
 void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens);
-/// On a bad connection. What is untrue there goes to the log.
+/// The same on a bad connection. Writes to the log what a screen shows that isn't true.
 void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens, const Peers::Weather& weather);

@@ -8,7 +8,7 @@ namespace {
 void ShowLibrary() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.backEnd.Know<Peers::Me>().isTester = true;
-    stage.Run(11);  // for so long the client believes that it knows
+    stage.Run(11);  // until the client reads the player's books again
     stage.Open("bibliotheca");
     stage.Run(1);
     stage.TakePicture("library");

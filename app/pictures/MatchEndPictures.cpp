@@ -1,4 +1,5 @@
-// Pictures of a match's frame: loading it, victory and defeat, the result, the best player, and what becomes of a rank.
+// Pictures of what comes before and after a match: loading, victory and defeat, the result, the best player, and the
+// new rank.
 #include "client/session/Drafting.h"
 #include "client/session/Matches.h"
 #include "engine/core/App.h"

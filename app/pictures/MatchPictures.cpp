@@ -14,7 +14,7 @@ void ShowWayToMatch() {
     party.Create(2, Peers::Stage::UserId);
     for (const auto* person : stage.backEnd.Know<Peers::People>().PickStrangers(3, 1))
         party.members.push_back(person->id);
-    stage.Run(2.5);  // the client may know for so long that there is no party
+    stage.Run(2.5);  // until the client asks for the party again
     stage.Open("lobbyranked", {0, party.id});
     stage.Run(2);
     stage.TakePicture("lobby, party");

@@ -59,7 +59,7 @@ ENGINE_PICTURES(47, ShowProfiles);
 void ShowOwnPicture() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
-    stage.backEnd.Know<Peers::Me>().isTester = true;  // they also see what they have cut out
+    stage.backEnd.Know<Peers::Me>().isTester = true;  // testers can also cut out a part of a picture
     const auto uploaded =
         Client::ClientResourceManager::LoadMapSkinPreviews(Client::MapSkinId::MAP001_00, 1).front()->picture;
     stage.backEnd.Know<Peers::Files>().Put("ProfilePicture/prod/7.Jpeg", Engine::EncodeJpeg(*uploaded));

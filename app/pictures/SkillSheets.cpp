@@ -1,5 +1,5 @@
-// Every hero with each of its skills and its combo under way, and the mantras, on a few large sheets; what skills that
-// have no effects of their own give; strokes and mounts.
+// A few large sheets with every hero in the middle of each skill and combo, with the mantras, with the buffs of skills
+// that have no effects of their own, and with strokes and mounts.
 #include "app/pictures/FigureSheet.h"
 #include "battle/views/BuffEffectName.h"
 #include "client/figures/AbilityZone.h"
@@ -41,7 +41,7 @@ std::vector<Game::BuffEffectName> FindBuffs(std::string_view skill) {
     return buffs;
 }
 
-/// All abilities, heroes' skills first. Their ids are numbered after their hero.
+/// All abilities, heroes' skills first. A skill's id begins with its hero's number.
 std::vector<Ability> FindAbilities() {
     std::vector<Ability> abilities;
     const auto add = [&](const char* kind, std::string_view name, int hero, Bearing bearing) {

@@ -1,4 +1,4 @@
-// Pictures of what stands in the battle's world, and of what becomes of it: towers, camps, bosses, temples, ancients.
+// Pictures of the battle's buildings and monsters and how they change: towers, camps, bosses, temples, ancients.
 #include "app/LocalMatch.h"
 #include "engine/core/App.h"
 #include "engine/render/Sample.h"
@@ -13,7 +13,7 @@ using namespace Engine;
 using Game::ObjectType;
 using Peers::Unit;
 
-/// The player's hero, grown up, goes from place to place.
+/// Leads the player's hero, at a high level, from place to place.
 class Tour : public Peers::Player {
 public:
     Tour() : match(App::Current().Await(BeginBattle(1))) {
@@ -127,7 +127,7 @@ ENGINE_PICTURES(68, ShowFinds);
 void ShowMegaAncients() {
     Tour tour;
     tour.Go({-38, -40}, 1);
-    const auto lose = [&](Game::Faction side) {  // they become stronger
+    const auto lose = [&](Game::Faction side) {  // the mega ancient becomes stronger
         for (int i = 0; i < 3; ++i) tour.FindUnit(ObjectType::Tower, side, {-47, 12}).Die(tour.GetHero());
     };
     lose(Game::Faction::TeamA);

@@ -19,7 +19,7 @@ const Engine::Region Regions[] = {
     {"score", Alignment::UpperCenter, {820, 88}, {0, 12}, Beside, {"Header"}},
     {"announcements", Alignment::UpperCenter, {900, 170}, {0, 116}, Below, {"Reconnect", "Pause", "Notification"}},
     {"middle", Alignment::MiddleCenter, {640, 500}, {0, 16}},
-    // Below the own hero.
+    // Below the player's hero
     {"cast", Alignment::MiddleCenter, {360, 90}, {0, 150}, Below, {"Charg", "Channel"}},
     {"status", Alignment::LowerCenter, {640, 124}, {0, 184}, Beside, {"Buff", "Dead"}},
     {"corner", Alignment::UpperRight, {440, 88}, {16, 12}, Beside, {"KDA", "Status", "Chat", "TeamInfo", "Setting"}},

@@ -19,12 +19,12 @@ public:
     void OnFrame(float dt) override;
     void Fields(Engine::FieldList& f) override;
 
-    /// None lets go of the last one.
+    /// None stops the warnings.
     void SetOwner(KsatriyaView* view);
 
 private:
     void OnDamaged(IObject* source, float damage);
-    /// By how much life the hero has.
+    /// Chooses the warning for the hero's present hit points.
     void SetCriticalVignette();
     void SetCriticalState(CriticalEnum type);
     void ShowLevel();

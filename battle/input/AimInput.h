@@ -1,5 +1,5 @@
-// `AimInput`: what `SkillInput` and `MantraInput` share. They pass on what the buttons tell: aims turned to the map,
-// and the end of an aim together with the news that nobody is aimed at any more.
+// `AimInput`: the base of `SkillInput` and `MantraInput`. It passes on the events of the buttons, with aims turned from
+// the screen to the map. When an aim ends, it also reports that there is no target any more.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -14,7 +14,7 @@ public:
     void OnCreated() override;
 
 protected:
-    /// `targetChanged`: tells whom the aim would hit, by its object id; 0 for nobody.
+    /// `targetChanged`: raised with the object id of the unit that the aim would hit; 0 for none.
     explicit AimInput(Engine::Event<int>& targetChanged) : targetChanged(targetChanged) {}
 
     template <class... Args>
@@ -30,13 +30,13 @@ protected:
             TakeTarget();
         });
     }
-    /// A cast at one unit. Answers whether there is one.
+    /// Casts at the unit that is aimed at. Returns false when there is none.
     bool CastAtTarget(Engine::Event<int, float, float, int>& to, int slot, float x, float y, bool isAutoTarget);
 
     Engine::Ref<UnitTargeting> unitTargeting;
 
 private:
-    /// From what the player sees to the map.
+    /// Turns an aim from the player's view to the map.
     Engine::Vec2 ToMap(float x, float y) const;
     int TakeTarget();
 

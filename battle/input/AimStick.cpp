@@ -28,7 +28,7 @@ void AimStick::MoveTo(const Vec2& pixel) {
 }
 
 Vec2 AimStick::GetAim() const {
-    constexpr float joystickMaxDistance = 124;  // a little less than the knob's way: its end counts as the whole
+    constexpr float joystickMaxDistance = 124;  // a little less than the knob's way, so its end is the full range
     const auto part = [](float way) { return std::clamp(way / joystickMaxDistance, -1.0f, 1.0f); };
     return {part(joystickPosition.x), part(joystickPosition.y)};
 }

@@ -17,11 +17,11 @@ public:
     void Show() { joystickParent->GetObject().SetActive(true); }
     void Hide() { joystickParent->GetObject().SetActive(false); }
     void Center();
-    /// The knob follows a finger there, as far as it goes.
+    /// Moves the knob towards a finger at that pixel, as far as it can go.
     void MoveTo(const Engine::Vec2& pixel);
-    /// As the player sees it: 1 is the full range.
+    /// The aim as the player sees it; 1 is the full range.
     Engine::Vec2 GetAim() const;
-    /// The finger is where a cast is cancelled.
+    /// Turns the stick red while the finger is where it would cancel the cast.
     void SetRed(bool on);
 
     void Fields(Engine::FieldList& f);

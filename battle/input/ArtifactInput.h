@@ -14,7 +14,7 @@ class KsatriyaView;
 
 class ArtifactInput : public Engine::Component {
 public:
-    /// On the unit of that object id.
+    /// The artifact is used on the unit with that object id.
     Engine::Event<int> SelectedTarget;
     Engine::Event<> Selected;
 

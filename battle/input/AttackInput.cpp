@@ -28,7 +28,8 @@ void AttackInput::OnCreated() {
     const auto battle = ClientGameManager::Current();
     battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
     battle->PlayerKsatriyaChanged.Add(this, &AttackInput::OnPlayerKsatriyaChanged);
-    // Before anybody else: the end of the attack reaches the server before the movement does.
+    // Must be added before the other listeners: the server has to hear of the attack's end before it hears of the
+    // movement.
     movementJoystick = Engine::Scenes::FindFirst<MovementJoystick>(true);
     if (movementJoystick) movementJoystick->JoystickMoved.Add(this, [this](float, float) { EndAutoAttack(); });
 }

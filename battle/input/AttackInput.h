@@ -1,7 +1,7 @@
-// `AttackInput`: the attack buttons, one for each kind of target that is looked for first.
+// `AttackInput`: the attack buttons. There is one for each kind of target that the attack prefers.
 //
-// Whoever lets go of one while the hero stands still and somebody is in reach goes on attacking, if the settings say
-// so: until the hero walks or dies, or nobody is left.
+// If the settings say so, the hero goes on attacking when the player lets go of a button while the hero stands still
+// and a target is in reach. That ends when the hero walks or dies, or no target is left.
 #pragma once
 
 #include "battle/input/buttons/AttackButton.h"
@@ -16,14 +16,15 @@ class MovementJoystick;
 class AttackInput : public Engine::Component {
 public:
     Engine::Event<AttackButtonType> AttackInputStart, AttackInputEnd;
-    /// The attack goes on by itself, or goes over to another target. The server isn't told: it has heard of no end.
+    /// The attack goes on by itself, or changes its target. The server isn't told: it was never told that the attack
+    /// ended.
     Engine::Event<AttackButtonType> AutoAttackStart;
 
     void AttackPressed(AttackButtonType type);
-    /// Ends the latest one that was pressed.
+    /// Ends the attack whose button was pressed last.
     void AttackEnd();
 
-    /// The own hero stands beside a white rune, which the next attack picks up, or no longer does.
+    /// Tells whether the hero stands beside a white rune, which the next attack would pick up.
     void UpdateIconPickUpRune(bool value);
 
     void OnCreated() override;

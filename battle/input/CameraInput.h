@@ -10,7 +10,7 @@ class CameraInput : public Engine::Component {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// The whole way since the finger went down, in heights of the screen.
+    /// The way from where the finger went down, as a part of the screen's height.
     Engine::Event<Engine::Vec2> Dragged;
     Engine::Event<> Ended;
 

@@ -1,4 +1,4 @@
-// `Cooldown`: the shade over a button that wears off, and the seconds that are left.
+// `Cooldown`: a shade over a button that shrinks while the player waits, with the seconds that are left.
 #pragma once
 
 #include "engine/core/Format.h"
@@ -13,7 +13,7 @@ struct Cooldown {
 
     void Fields(Engine::FieldList& f) { f("cooldownLayer", cooldownLayer)("cooldownText", cooldownText); }
 
-    /// Both in seconds. False when it is over.
+    /// Takes both times in seconds. Returns false when the cooldown is over.
     bool Show(float remaining, float whole) const {
         const bool isOn = remaining > 0;
         cooldownText->SetEnabled(isOn);

@@ -1,8 +1,8 @@
-// `DesktopControls`: mouse and keyboard in place of the touch controls. They act through the same inputs, which have to
-// stand in the scene; what lacks there isn't offered.
+// `DesktopControls`: lets a player use mouse and keyboard in place of the touch controls. They act through the same
+// inputs; an input that the scene doesn't have isn't offered.
 //
-// On the controls the mouse is a finger, elsewhere the hero follows it. Skills and mantras go where the mouse points
-// when their key is let go, at the enemy hero next to it if there is one.
+// On the controls the mouse acts as a finger; elsewhere the hero follows it. Skills and mantras are cast when their key
+// is released: at an enemy hero next to the mouse, or else towards the mouse.
 #include "battle/ClientGameManager.h"
 #include "battle/Slot.h"
 #include "battle/hud/chat/QuickChatInGamePanel.h"
@@ -50,18 +50,18 @@ private:
     struct KeyRow;
     static const KeyRow keys[];
 
-    /// From the hero to the mouse, on the map.
+    /// The way from the hero to the mouse, on the map.
     Vec2 FindAim(const KsatriyaView& hero) const;
     void Steer(const KsatriyaView& hero);
 
-    /// For so many seconds.
+    /// Shows the list of keys for that many seconds.
     void ShowHint(float seconds);
 
     Ref<Text> hint;
-    float hintTime = 0;  // seconds that it is still seen
+    float hintTime = 0;  // seconds until the hint is hidden
     Vec2 direction{0, 0};
-    bool isDown = false;      // the mouse
-    bool isOnGround = false;  // not on one of the controls
+    bool isDown = false;      // a mouse button
+    bool isOnGround = false;  // it was pressed beside the controls
 };
 
 ENGINE_COMPONENT(DesktopControls);
@@ -73,7 +73,7 @@ void With(Use use) {
     if (Input* input = Scenes::FindFirst<Input>()) use(*input);
 }
 
-/// An aim as abilities want it: in units of the range, at most 1 long.
+/// Turns a way into an aim: the length 1 is the full range, and the most.
 Vec2 InRange(Vec2 aim, float range) {
     const Vec2 part = range > 0 ? aim / (range / 100) : Normalize(aim);
     return Length(part) > 1 ? Normalize(part) : part;
@@ -107,11 +107,11 @@ EquipmentId FindNextItem(const KsatriyaView& hero, const Player& player) {
 
 struct DesktopControls::KeyRow {
     Key key;
-    /// Empty for one that belongs to the row before.
+    /// Empty when the row before describes this key, too.
     const char* help;
     void (*press)(KsatriyaView& hero, Vec2 aim) = nullptr;
     void (*release)(KsatriyaView& hero, Vec2 aim) = nullptr;
-    /// Each frame in between.
+    /// Called in each frame while the key is held.
     void (*hold)(KsatriyaView& hero, Vec2 aim) = nullptr;
 };
 
@@ -230,12 +230,12 @@ void DesktopControls::OnStarted() {
     for (const KeyRow& row : keys) text += Client::Translate(row.help);
     hint->SetText(text);
     constexpr float First = 20;
-    ShowHint(Window::IsOpen() ? First : 0);  // pictures show what a phone does
+    ShowHint(Window::IsOpen() ? First : 0);  // pictures show the game as on a phone
 }
 
 void DesktopControls::ShowHint(float seconds) {
     hintTime = seconds;
-    hint->GetObject().GetParent()->SetActive(seconds > 0);  // with its ground
+    hint->GetObject().GetParent()->SetActive(seconds > 0);  // together with its background
 }
 
 void DesktopControls::OnFrame(float dt) {
@@ -269,10 +269,10 @@ void DesktopControls::Steer(const KsatriyaView& hero) {
     constexpr float Arrived = 0.4f, Turn = 3;
     const bool wasDown = std::exchange(isDown, Input::IsPointerDown());
     if (isDown && !wasDown) isOnGround = !FindTouched(Input::GetPointerPosition());
-    // As the player sees it, who may look from the other side.
+    // The direction as the player sees it: team B sees the map from the other side.
     if (isDown && isOnGround) wish = FindAim(hero) * (hero.GetFaction() == Faction::TeamA ? 1.0f : -1.0f);
     wish = Length(wish) < Arrived ? Vec2{0, 0} : Normalize(wish);
-    // Small turns aren't worth a message.
+    // Sends nothing for small turns.
     const bool isSame =
         wish == direction || (wish != Vec2{0, 0} && direction != Vec2{0, 0} && Angle(wish, direction) < Turn);
     if (isSame) return;

@@ -1,4 +1,4 @@
-// `FollowAim`: tells when the player begins to aim a skill or a mantra, where the thumb turns, and the end of it.
+// `FollowAim`: calls functions when the player begins to aim a skill or a mantra, moves the aim, and ends it.
 //
 //     FollowAim(*this, *skillInput, begin, turn, end);       // begin(slot), turn(x, y), end()
 #pragma once

@@ -9,7 +9,8 @@ namespace Game {
 
 class IMinimapSkillControl {
 public:
-    /// Whether somebody was found at that place of the map. Else the minimap goes on waiting.
+    /// Called with the place that the player taps. Returns whether a unit was found there; if not, the minimap goes on
+    /// waiting.
     using Selected = std::function<bool(Engine::Vec2 position)>;
 
     virtual ~IMinimapSkillControl() = default;

@@ -1,5 +1,5 @@
-// `MantraInput`: what the player does with mantras, as the server and the ranges on the ground want to hear it. Aims
-// are on the map, and 1 long at the end of the cast range.
+// `MantraInput`: turns what the player does with the mantra buttons into events for the server and for the ranges on
+// the ground. Aims are on the map; the length 1 is the full cast range.
 #pragma once
 
 #include "battle/input/AimInput.h"
@@ -12,17 +12,17 @@ class MantraInput : public AimInput {
 public:
     MantraInput() : AimInput(MantraTargetChanged) {}
 
-    // With the slot first.
+    // The first argument of each event is the slot.
     Engine::Event<int> Pressed, Canceled;
     Engine::Event<int, float, float> AutoTargetActivated, JoystickMoved;
-    // Cast: as it is, in a direction, in a direction at a target, at a target.
+    // The ways to cast: without an aim, in a direction, in a direction at a unit, at a unit.
     Engine::Event<int> Released;
     Engine::Event<int, float, float> Directed;
     Engine::Event<int, float, float, int> DirectedTarget;
     Engine::Event<int, int> Selected;
 
     Engine::Event<> CancelEnter, CancelExit;
-    /// Whom the aim would hit, by its object id; 0 for nobody.
+    /// The object id of the unit that the aim would hit; 0 for none.
     Engine::Event<int> MantraTargetChanged;
 
     void OnCreated() override;

@@ -13,10 +13,10 @@ ENGINE_COMPONENT(MovementJoystick);
 
 namespace {
 
-/// Where a touch lies on the canvas, from its lower left corner.
+/// The place of a touch on the canvas, from its lower left corner.
 Vec2 ToCanvas(const Vec2& pixel) { return pixel * Canvas::GetUnitsPerPixel(); }
 
-/// Where a touch takes the stick along.
+/// Whether a touch there moves the stick under the finger.
 bool IsNearStick(const Vec2& place) { return place.x >= 96 && place.x <= 480 && place.y >= 108 && place.y <= 432; }
 
 }  // namespace
@@ -51,7 +51,7 @@ void MovementJoystick::OnPointerDown(const PointerEvent& event) {
         inDeadZone = true;
         joystickParent->SetAnchoredPosition(place);
     } else {
-        // The knob comes to lie under the finger, as far out as it goes.
+        // The knob goes under the finger, and the base as far behind it as the knob can move.
         const Vec2 way = place - joystickDefaultPosition, direction = Normalize(way);
         Turn(way);
         joystickParent->SetAnchoredPosition(place - direction * MaxJoystickDistance);

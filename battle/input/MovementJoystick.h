@@ -22,7 +22,7 @@ public:
     /// How far the knob goes, in units of the canvas.
     static constexpr float MaxJoystickDistance = 124.8f;
 
-    /// The finger's way from the base, on the map and in units of the canvas: as long as it is. 0 to stand still.
+    /// The way from the stick's base to the finger, turned to the map, in units of the canvas. 0 to stand still.
     Engine::Event<float, float> JoystickMoved;
     /// A touch steers at once. Nobody listens to these two yet.
     Engine::Event<> JoystickBeginUse;
@@ -44,13 +44,13 @@ public:
 
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
-    /// Knob and arrow point that way.
+    /// Points the knob and the arrow in that direction.
     void Turn(Engine::Vec2 way);
 
     Engine::Ref<Engine::RectTransform> joystickParent, joystickFront, joystickArrow;
     Engine::Vec2 joystickDefaultPosition, joystickPosition;
     Faction playerFaction = Faction::Neutral;
-    /// The one that holds the stick; others don't count.
+    /// The finger that holds the stick; other fingers are ignored.
     std::optional<int> finger;
     bool isActive = true;
     bool inDeadZone = false;

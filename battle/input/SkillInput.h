@@ -1,5 +1,5 @@
-// `SkillInput`: what the player does with skills, as the server, the ranges on the ground and the minimap want to hear
-// it. Aims are on the map, and 1 long at the end of the cast range.
+// `SkillInput`: turns what the player does with the skill buttons into events for the server, the ranges on the ground
+// and the minimap. Aims are on the map; the length 1 is the full cast range.
 #pragma once
 
 #include "battle/input/AimInput.h"
@@ -12,10 +12,11 @@ class SkillInput : public AimInput {
 public:
     SkillInput() : AimInput(SkillTargetChanged) {}
 
-    // With the slot first. `sendToServer` is true for skills that charge while their button is held.
+    // The first argument of each event is the slot. `sendToServer` is true for skills that charge while their button is
+    // held.
     Engine::Event<int, bool> SkillInputPressed, SkillInputCanceled;
     Engine::Event<int, float, float> SkillAutoTargetActivated, SkillInputJoystickMoved;
-    // Cast: as it is, in a direction, in a direction at a target, at a target.
+    // The ways to cast: without an aim, in a direction, in a direction at a unit, at a unit.
     Engine::Event<int> SkillInputReleased;
     Engine::Event<int, float, float> SkillInputDirected;
     Engine::Event<int, float, float, int> SkillInputDirectedTarget;
@@ -24,7 +25,7 @@ public:
     Engine::Event<int> SkillLevelUp;
 
     Engine::Event<> SkillInputCancelEnter, SkillInputCancelExit;
-    /// Whom the aim would hit, by its object id; 0 for nobody.
+    /// The object id of the unit that the aim would hit; 0 for none.
     Engine::Event<int> SkillTargetChanged;
 
     void OnCreated() override;

@@ -1,5 +1,5 @@
-// `SkillState`: layers over a skill's picture that tell what it still waits for, what it lacks, and what keeps its
-// owner from using it.
+// `SkillState`: the layers over a skill's picture. They show its cooldown, what it costs too much of, and what keeps
+// the hero from casting it.
 #pragma once
 
 #include "battle/input/Cooldown.h"

@@ -53,12 +53,12 @@ void UnitTargeting::BeginMantra(int slot) {
 void UnitTargeting::Turn(float x, float y) {
     if (!aim) return;
     aim->direction = {x, y};
-    Pick();  // a tap may be over before the next frame
+    Pick();  // without waiting for the next frame, by which a tap may be over
 }
 
 void UnitTargeting::End() {
     aim.reset();
-    target = 0;  // who has cast at it has taken it
+    target = 0;  // a cast has taken the target before this
 }
 
 void UnitTargeting::Pick() {

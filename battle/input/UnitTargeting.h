@@ -1,5 +1,5 @@
-// `UnitTargeting`: whom a skill that hits a single unit would hit, while the player aims it: the unit least off the
-// aim, a hero before anybody else.
+// `UnitTargeting`: finds the unit that a skill for a single target would hit while the player aims: the one closest to
+// the direction of the aim, with heroes before all others.
 #pragma once
 
 #include "engine/core/Subscriptions.h"
@@ -14,7 +14,7 @@ public:
     /// With the unit's object id, or 0.
     Engine::Event<int> SkillTargetChanged, MantraTargetChanged;
 
-    /// Whom the last aim was at when the button was let go, or 0. It is forgotten by this.
+    /// The unit that was aimed at when the button was released, or 0. Each target is returned only once.
     int TakeTarget() { return std::exchange(target, 0); }
 
     void OnCreated() override;

@@ -1,4 +1,4 @@
-// On wide screens the controls on the right stand further in, where thumbs reach them.
+// Moves the controls on the right further in on wide screens, so that thumbs reach them.
 //
 //     ShiftOnWideScreen(GetObject());                           // once, when they are made
 #pragma once
@@ -10,7 +10,7 @@ namespace Game {
 
 inline constexpr float WideScreenShift = -120;
 
-/// At least twice as wide as high, in whole numbers.
+/// Whether the screen is at least twice as wide as high, rounded down.
 inline bool IsWideScreen() {
     const Engine::AppOptions& screen = Engine::App::Current().GetOptions();
     return screen.width / screen.height >= 2;

@@ -24,11 +24,11 @@ public:
     void Advance(float seconds);
 
     trivanta::game::SendTime MakePing() const;
-    /// False for an answer to what nobody asked.
+    /// False when the reply belongs to no ping of this clock.
     bool PingReceived(const trivanta::game::SendTime& reply);
     void ProcessPing(const trivanta::game::SendTime& reply);
 
-    /// Milliseconds from here to the server.
+    /// The time that a message needs to reach the server, in milliseconds.
     float GetPing() const { return networkPing; }
     /// Whether the player's own hero may run ahead of the server.
     bool ShouldExtrapolate() const { return extrapolation.ShouldExtrapolate(); }

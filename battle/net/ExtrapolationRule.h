@@ -23,7 +23,8 @@ private:
     bool IsAverageBelow(int limit) const {
         return std::accumulate(lastPings.begin(), lastPings.end(), 0.0f) / float(lastPings.size()) < float(limit);
     }
-    /// Begins with the fifth spike and ends when three are left: around the limit the hero would jerk.
+    /// True from the fifth spike on, until only three are left. The gap keeps the result from changing all the time
+    /// near the limit.
     bool HasSpikes(int limit) {
         const auto spikes = std::ranges::count_if(lastPings, [limit](float ping) { return ping > float(limit); });
         isCalm = isCalm ? spikes < 5 : spikes <= 3;

@@ -3,7 +3,7 @@
 //
 //     frames.Add(bytes);
 //     while (auto frame = frames.Next()) ...
-//     if (frames.IsBroken()) ...                    // a length that can't be true: nothing after it means anything
+//     if (frames.IsBroken()) ...                    // a length is impossible, so the rest can't be read
 #pragma once
 
 #include <bit>
@@ -15,7 +15,7 @@
 
 namespace Game {
 
-/// A number as the server writes it, at the beginning of `bytes`, which has it.
+/// Reads a number in the server's format from the beginning of `bytes`, which must be long enough.
 template <class Number>
 Number ReadNumber(std::string_view bytes) {
     static_assert(std::endian::native == std::endian::little);
@@ -45,7 +45,7 @@ public:
         return std::string(rest.substr(LengthSize, std::size_t(length)));
     }
     bool IsBroken() const { return isBroken; }
-    /// Nothing waits for its end.
+    /// Whether no incomplete frame is left.
     bool IsEmpty() const { return position == buffer.size(); }
 
 private:

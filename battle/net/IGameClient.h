@@ -1,7 +1,7 @@
 // `IGameClient`: where a battle comes from. A player exchanges datagrams with the battle server, a spectator follows a
-// stream, a replay reads a file; whoever applies the battle sees only the queue.
+// stream, a replay reads a file; the code that applies the battle only sees the queue.
 //
-// All of it is for the main thread, but for `Send`.
+// Only `Send` may be called from other threads.
 #pragma once
 
 #include <string>
@@ -15,21 +15,21 @@ namespace Game {
 class IGameClient : public Engine::Owner {
 public:
     MessageQueue pendingMessages;
-    /// The way to the server is gone. Nothing else happens until somebody calls `Reconnect`.
+    /// The connection is lost. It stays so until somebody calls `Reconnect`.
     Engine::Event<> ConnectionLoss;
 
     /// True when it worked.
     virtual Engine::Task<bool> Connect() = 0;
     /// Drops the connection and makes a new one. What is sent first goes first through that one.
     virtual void Reconnect() = 0;
-    /// What has arrived stays in the queue. Until the next connection, what is sent goes nowhere.
+    /// Messages that have arrived stay in the queue. Packets that are sent before the next connection are dropped.
     virtual void Disconnect() = 0;
-    /// One packet. Never a failure to the caller.
+    /// Sends one packet. Never throws.
     virtual void Send(std::string packet) = 0;
 
     /// A recorded match has been played to its end.
     virtual bool MatchHasEnded() { return false; }
-    /// Something in an update couldn't be applied: the next snapshot is wanted.
+    /// A part of an update couldn't be applied, so the next snapshot is needed.
     virtual void OnIncrementalError() {}
 };
 

@@ -1,4 +1,4 @@
-// `Message`: a packet from the battle server on its way to the main thread, and what it says once somebody has read it.
+// `Message`: a packet from the battle server on its way to the main thread, and its contents after it has been parsed.
 //
 //     if (const auto* update = message.Read<trivanta::game::IncrementalUpdate>()) ...    // none when it is broken
 #pragma once
@@ -12,7 +12,7 @@ namespace Game {
 
 class Message {
 public:
-    /// The packet isn't empty.
+    /// `packet` must not be empty.
     explicit Message(std::string packet) : packet(std::move(packet)) {}
     Message(PacketType type, std::shared_ptr<const google::protobuf::Message> decoded)
         : packet(1, char(type)), decoded(std::move(decoded)) {}
@@ -20,7 +20,7 @@ public:
     PacketType GetType() const { return PacketType(packet[0]); }
     const std::string& GetPacket() const { return packet; }
 
-    /// Reads it the first time; for the message class that its type names.
+    /// Parses the packet the first time. `T` must be the message class for the packet's type.
     template <class T>
     const T* Read() {
         if (!decoded) decoded = DecodePacket<T>(packet);

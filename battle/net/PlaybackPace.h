@@ -1,4 +1,4 @@
-// `PlaybackPace`: lets a recorded battle happen in its own time.
+// `PlaybackPace`: plays a recorded battle at its original speed.
 //
 //     if (const double wait = pace.Next(milliseconds); wait > 0) co_await RealTime(wait);
 #pragma once
@@ -21,7 +21,8 @@ public:
     }
 
 private:
-    /// A wait ends with a frame, always a little late. Without making up for it, the battle would fall behind.
+    /// A wait always ends a little late, with the next frame. Up to this many milliseconds are made up for, so that the
+    /// battle doesn't fall behind.
     static constexpr double MostCaughtUp = 100;
     static double Now() { return Engine::Clock::Real() * 1000; }
 

@@ -55,7 +55,7 @@ void PlayerInputs::Acknowledge(Message& acknowledgement) {
     for (PendingInput& pending : pendingInputs) {
         if (TraitsOf(pending.type).answer != acknowledgement.GetType()) continue;
         int acknowledged = read->input_id();
-        pending.id.compare_exchange_strong(acknowledged, 0);  // a newer one goes on waiting
+        pending.id.compare_exchange_strong(acknowledged, 0);  // does nothing if a newer command waits by now
     }
 }
 

@@ -40,7 +40,7 @@ public:
     void SendMovementInput(float dirX, float dirY);
     /// `state`: whether attacking begins or ends. `targetingType`: the player's setting for the choice of targets.
     void SendAttackInput(bool state, AttackButtonType prioritize, int targetingType);
-    /// The charging of a skill begins, or is given up. Nothing happens when the skill isn't one for the server.
+    /// The player begins or cancels the charging of a skill. Does nothing when `sendToServer` is false.
     void SendSkillPressInput(int slotIndex, bool sendToServer);
     void SendSkillCancelInput(int slotIndex, bool sendToServer);
     /// The aim is in units of the cast range.
@@ -57,7 +57,7 @@ public:
     void SendEquipmentBuyInput(EquipmentId equipmentId);
     void SendEquipmentSellInput(int slotIndex);
     void SendBuybackInput(int objectId);
-    /// To one hero, or to the team.
+    /// Sends the line to one hero, or with 0 to the team.
     void SendQuickChatInput(int senderId, QuickChatId chatId, int targetId = 0);
     /// A point on the enlarged minimap, in its own coordinates.
     void SendMinimapPingInput(int objectId, Engine::Vec2 position, PingState pingState);

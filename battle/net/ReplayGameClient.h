@@ -1,4 +1,4 @@
-// `ReplayGameClient`: plays a recorded battle from a file. What is sent to it goes nowhere.
+// `ReplayGameClient`: plays a recorded battle from a file. Packets that are sent to it are dropped.
 //
 // The file holds frames (see FrameReader.h), each a packet as the server sends it: a snapshot, or a single frame of an
 // update. `ConvertToCompressedPacket` makes them.

@@ -23,7 +23,7 @@ constexpr double LongestWaitForBattle = 5;
 constexpr double LongestSilence = 2;
 /// Physics steps.
 constexpr int PingRate = 64;
-/// An acknowledgement that gets lost costs another snapshot or update.
+/// Sent several times, because a lost one would make the server send the snapshot or update again.
 constexpr int AcknowledgementCopies = 3;
 
 }  // namespace
@@ -34,7 +34,7 @@ ServerConnection::ServerConnection()
 
 ServerConnection::~ServerConnection() {
     EndTasks();
-    if (gameClient) gameClient->Disconnect();  // a datagram that is being processed needs all the rest
+    if (gameClient) gameClient->Disconnect();  // waits for a datagram that uses the other members
 }
 
 void ServerConnection::SetServer(Engine::NetAddress address, int playerIndex, UserRole role) {
@@ -109,7 +109,7 @@ void ServerConnection::OnFrame() {
 
 void ServerConnection::OnStep() {
     if (!connected) return;
-    // The server refuses whoever says anything before his login.
+    // The server rejects all packets before the player has logged in.
     const bool knowsUs = authentication != Authentication::Pending;
     if (knowsUs && steps++ % PingRate == 0) Send(PacketType::Synchronization, clock.MakePing());
     if (isLost) Reconnect();
@@ -133,10 +133,10 @@ bool ServerConnection::BeginGameState(int incrementalId) {
 }
 
 void ServerConnection::OnGameStateReceived() {
-    authentication = Authentication::Accepted;  // it sends none to others
+    authentication = Authentication::Accepted;  // the server sends snapshots only to players that it has accepted
     lastServerResponseTime = Clock::Real();
     if (synchronized.exchange(true)) return;
-    steps = 0;  // the time is wanted at once
+    steps = 0;  // so that the time is requested at once
     Synchronized.Raise();
 }
 
@@ -165,11 +165,11 @@ bool ServerConnection::ProcessImmediatePackage(Message& message) {
                 return true;
             }
             latestReceivedState = state->incremental_id();
-            gameClient->pendingMessages.Clear();  // it tells all that they could
+            gameClient->pendingMessages.Clear();  // the snapshot contains everything that they could tell
             return false;
         }
         case PacketType::Incremental: {
-            if (!synchronized) return true;  // it comes again, as nobody acknowledges it
+            if (!synchronized) return true;  // it isn't acknowledged, so the server sends it again
             const auto* update = message.Read<IncrementalUpdate>();
             return !update || !AcknowledgeAndCompare<AckIncremental>(PacketType::AckIncremental,
                                                                      update->incremental_id(), latestIncrementalIndex);

@@ -1,5 +1,6 @@
-// `ServerConnection`: the battle client's session with the battle server. It proves who the player is, stays in touch,
-// comes back after every loss, and sorts what arrives. Whoever runs the battle owns it and drives it:
+// `ServerConnection`: the battle client's session with the battle server. It authenticates the player, keeps the
+// connection alive, reconnects after every loss, and checks the order of the messages. The code that runs the battle
+// owns it and calls it:
 //
 //     server.SetServer({ip, port}, playerIndex, role);
 //     server.SetCredential(userId, sessionKey);
@@ -15,10 +16,10 @@
 //     if (server.IsServerSilent()) server.Reconnect();
 //
 // A snapshot is applied between `BeginGameState` and `OnGameStateReceived`, an update between `BeginUpdate` and
-// `EndUpdate`; either begin answers false when the battle has come as far already.
+// `EndUpdate`; both `Begin` functions return false when the battle is further already.
 //
-// Datagrams are acknowledged, checked and read on the thread on which they arrive. All else is for the main thread, and
-// so are the events.
+// Datagrams are acknowledged, checked and read on the thread on which they arrive. Everything else must be called from
+// the main thread, where the events are raised, too.
 #pragma once
 
 #include "battle/net/BattleClock.h"
@@ -46,7 +47,7 @@ public:
 
     void SetServer(Engine::NetAddress server, int playerIndex, UserRole role);
     void SetCredential(int userId, int sessionKey);
-    /// Another source than the role's own, like a replay.
+    /// Uses another source than the usual one for the role, for example a replay.
     void SetGameClient(std::unique_ptr<IGameClient> client);
 
     // ---- The connection ----
@@ -58,16 +59,16 @@ public:
 
     /// Tries until it works.
     Engine::Task<void> ConnectAndAuthenticate();
-    /// Begins anew, with whatever snapshot the server sends next. Nothing happens once the match is over.
+    /// Connects again, and waits for the next snapshot that the server sends. Does nothing after the match is over.
     void Reconnect();
-    /// While the program is paused there is no connection.
+    /// The connection is closed while the program is paused.
     void OnPaused(bool paused);
-    /// The result is known.
+    /// Called when the result is known.
     void FinishMatch() { isMatchFinish = true; }
 
     /// Whether there has been a connection at all.
     bool IsConnected() const { return connected; }
-    /// A snapshot has been applied, and the connection stood since.
+    /// Whether a snapshot has been applied since the last connection.
     bool IsSynchronized() const { return synchronized; }
     bool IsMatchFinished() const { return isMatchFinish; }
     /// A synchronized battle has heard nothing new for two seconds.
@@ -85,7 +86,7 @@ public:
     bool BeginGameState(int incrementalId);
     void OnGameStateReceived();
     bool BeginUpdate(int incrementalId);
-    /// For each frame of the update.
+    /// Checks a single frame of the update.
     bool IsNewFrame(int incrementalId) const { return incrementalId > latestIncrementalIndex; }
     void EndUpdate(int incrementalId) { latestIncrementalIndex = incrementalId; }
     /// Something in an update has failed.
@@ -93,7 +94,7 @@ public:
     /// A recorded match has been played to its end.
     bool MatchHasEnded() { return gameClient && gameClient->MatchHasEnded(); }
 
-    /// A datagram, where it arrives. False leaves it to the main thread.
+    /// Processes a datagram on the thread where it arrives. Returns false when the main thread has to do that.
     bool ProcessImmediatePackage(Message& message);
 
 private:
@@ -120,7 +121,7 @@ private:
     std::atomic<bool> isLost = false;
     std::atomic<Authentication> authentication = Authentication::None;
     std::atomic<int> latestGameStateIndex = -1, latestIncrementalIndex = -1;
-    std::atomic<int> latestReceivedState = -1;  // it may still wait for the main thread
+    std::atomic<int> latestReceivedState = -1;  // it may still be in the queue
     SplitPackets splitPackets;
     std::unique_ptr<IGameClient> gameClient;
 };

@@ -22,7 +22,7 @@ public:
     Engine::Task<bool> Connect() override;
     void Reconnect() override;
     void Disconnect() override;
-    /// Answers the question for the server's time itself; there is nobody else to talk to.
+    /// Answers requests for the server's time by itself, because there is no server to ask.
     void Send(std::string packet) override;
     bool MatchHasEnded() override;
     void OnIncrementalError() override { shouldSyncGameState = true; }
@@ -45,7 +45,7 @@ private:
     Engine::Task<void> player;
     PlaybackPace pace;
     int replayTime = 0;      // the server's time of what was played last
-    bool isPlaying = false;  // there is more in the latest frame
+    bool isPlaying = false;  // whether the latest frame has more records
     bool shouldSyncGameState = true;
     bool hasReceivedEndOfMatchFrame = false;
     bool hasSentEndOfMatchAck = false;

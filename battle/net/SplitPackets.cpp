@@ -7,7 +7,8 @@ namespace Game {
 namespace {
 
 constexpr std::size_t HeaderSize = 5;
-/// Seconds. Whoever misses a part by then gets the next snapshot instead, and ids serve again.
+/// In seconds. If a part is still missing then, the client gets the next snapshot instead, and the id can be used
+/// again.
 constexpr double Expiry = 5;
 constexpr std::size_t MostPackets = 64;
 constexpr std::size_t MostBytes = 4 << 20;

@@ -47,7 +47,7 @@ void UdpGameClient::Disconnect() {
         closed = std::move(socket);
         isWanted = false;
     }
-    closed.reset();  // a datagram that is being processed may answer meanwhile
+    closed.reset();  // outside the lock: a datagram that is being processed may send an answer
     ++connection;
 }
 

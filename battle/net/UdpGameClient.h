@@ -1,4 +1,4 @@
-// `UdpGameClient`: the battle of a player or referee, by datagrams.
+// `UdpGameClient`: connects players and referees with the battle server by datagrams.
 #pragma once
 
 #include <memory>
@@ -12,11 +12,11 @@ namespace Game {
 
 class UdpGameClient final : public IGameClient {
 public:
-    /// Runs for each datagram where it arrives, which may be another thread, and answers whether that was all. Else the
-    /// message goes to the queue. `Disconnect` waits for one that is at work.
+    /// Called for each datagram on the thread where it arrives. Returns whether the message is done; otherwise it goes
+    /// to the queue. `Disconnect` waits for a call that is still running.
     using ImmediateProcessor = std::function<bool(Message&)>;
 
-    /// Throws when the server isn't given by digits.
+    /// Throws when the server's address isn't a number.
     UdpGameClient(Engine::NetAddress server, ImmediateProcessor processor);
     ~UdpGameClient() override;
 
@@ -37,7 +37,7 @@ private:
 
     std::mutex mutex;  // for the two below
     std::unique_ptr<Engine::UdpSocket> socket;
-    bool isWanted = false;  // by the main thread: without a socket there is no way to the server, then
+    bool isWanted = false;  // whether there should be a connection; if there is no socket then, the connection is lost
 
     std::atomic<int> connection = 0;  // number of the latest socket
 };

@@ -1,4 +1,4 @@
-// `BuffEffectName`: where the effect that shows a buff is.
+// `BuffEffectName`: the name of the template that shows a buff.
 //
 //     const auto name = BuffEffectName::Of(BuffId::SKI00303_Stun);      // ingame/object/skill/ski00303:VFX_BUFF_...
 #pragma once
@@ -13,12 +13,11 @@ namespace Game {
 struct BuffEffectName {
     std::string bundle, asset;
 
-    /// None for an id without a name. `stackCount` counts for those that look different with each stack, `vahanaSkin`
-    /// for the mount.
+    /// None for an id without a name. Only some buffs use `stackCount`, and only the mount uses `vahanaSkin`.
     static std::optional<BuffEffectName> Of(BuffId id, int stackCount = 1, int vahanaSkin = 0);
     /// Does it look different with each stack?
     static bool ShowsStacks(BuffId id);
-    /// Is it something that a hero's skill or combo does? Their skins may have effects of their own.
+    /// Whether the buff comes from a hero's skill or combo, whose skins may have effects of their own.
     static bool HasSkins(BuffId id) { return int(id) > 1000 && int(id) < 1000000; }
 };
 

@@ -19,7 +19,7 @@ ENGINE_COMPONENT(BuffView);
 namespace {
 
 constexpr BuffId MountBuff = BuffId::MAN101_Mount, Leash = BuffId::SKI00401_Leash, Coil = BuffId::SKI00512_Coil;
-/// How much a mount lifts what else is shown.
+/// How much higher the other effects are while the unit rides.
 constexpr float MountHeight = 1;
 
 void Raise(SceneObject& effect, float height) {
@@ -33,7 +33,7 @@ bool IsSlow(const Buff& buff) {
     return isSpeed && buff.GetBuffDisposition() == BuffDisposition::Negative;
 }
 
-/// Where a chain is fastened.
+/// The place where a buff's chain ends, if it has one.
 std::optional<Vec2> AnchorOf(const Buff& buff) {
     if (buff.floats.size() < 2) return std::nullopt;
     return Vec2{buff.floats[0], buff.floats[1]};
@@ -64,7 +64,7 @@ void BuffView::OnFrame(float dt) {
 }
 
 void BuffView::OnDestroyed() {
-    for (const auto& [id, effect] : buffEffects) Destroy(effect);  // a leash doesn't hang on its unit
+    for (const auto& [id, effect] : buffEffects) Destroy(effect);  // leashes aren't destroyed with their unit
 }
 
 void BuffView::OnVisibilityChanged(bool isVisible) {
@@ -137,7 +137,7 @@ void BuffView::Create(const Buff& buff) {
     if (buff.buffId == Leash || buff.buffId == Coil) {
         const auto anchor = AnchorOf(buff);
         LineRenderer* chain = effect->FindBelow<LineRenderer>();
-        if (chain && !anchor) chain->SetPointCount(0);  // it leads nowhere
+        if (chain && !anchor) chain->SetPointCount(0);  // it has no end any more
         if (chain && anchor) {
             chain->SetPoint(0, FromGround(*anchor, buff.buffId == Coil ? 1 : 0));
             chain->SetPoint(1, FromGround(place, 1));
@@ -177,7 +177,7 @@ void BuffView::UpdateChains(float dt) {
         if (!chain) continue;
         const auto buff = isCheck ? ownerView->GetBuffList().Find(id) : nullptr;
         const auto anchor = buff ? AnchorOf(*buff) : std::nullopt;
-        // One that is overstretched goes into the ground for a moment.
+        // A chain that is stretched too far is hidden under the ground for a moment.
         const bool isTorn =
             anchor && buff->floats.size() > 2 && DistanceSquared(*anchor, place) > buff->floats[2] * 1.2f;
         chain->SetPoint(1, FromGround(place, isTorn ? -1 : 1));

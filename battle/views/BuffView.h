@@ -40,7 +40,7 @@ private:
     void UpdateChains(float dt);
 
     Template FindTemplate(const Buff& buff);
-    /// Looks up each one once, also when there is none.
+    /// Looks up each template only once, even if it doesn't exist.
     Template GetTemplate(const std::string& path, const std::string& name);
     void Remove(BuffId id);
     void Show(const Engine::SceneObject& effect) const;

@@ -1,4 +1,4 @@
-// `EffectPool`: the instances of one effect, which are shown again and again.
+// `EffectPool`: keeps the instances of one effect for reuse.
 //
 //     EffectPool hits;                                                       // a field of a view
 //     hits.Initialize(hitEffectTemplate);
@@ -6,8 +6,8 @@
 //     hits.Spawn(place, rotation, GetFaction(), 3, &GetObject());            // the same, and moves with the view
 //     const auto area = hits.Spawn(place, rotation, GetFaction());           // stays until `DestroyInstance(area)`
 //
-// An effect that went with what it was attached to is forgotten. Those that are shown when their pool ends, or is
-// cleared, still end at their time.
+// When an effect is destroyed together with the object that it was attached to, the pool forgets it. Effects that are
+// still shown when the pool ends or is cleared end at their time.
 #pragma once
 
 #include <deque>
@@ -25,15 +25,16 @@ public:
 
     ~EffectPool() override { Clear(); }
 
-    /// The first template stays until the pool is cleared.
+    /// Sets the effect's template. Later calls are ignored until the pool is cleared.
     void Initialize(Instance source);
     void Clear();
 
-    /// Hidden from the other side as its `EffectVision` says. None, and a line in the log, when there is no effect.
+    /// Shows an effect, which its `EffectVision` may hide from the other side. Without a template it writes a line to
+    /// the log and returns none.
     Instance Spawn(const Engine::Vec3& position, const Engine::Quat& rotation, Faction faction);
     Instance Spawn(const Engine::Vec3& position, const Engine::Quat& rotation, Faction faction, float duration,
                    Engine::SceneObject* parent = nullptr);
-    /// Takes it back. What isn't shown by this pool is ignored.
+    /// Takes an effect back into the pool. Effects of other pools are ignored.
     void DestroyInstance(const Instance& instance);
 
 private:

@@ -1,4 +1,4 @@
-// `KnockUp`: the arc of a unit that a buff throws up: it rises, hangs in the air and falls.
+// `KnockUp`: moves a unit that a buff throws into the air: up, a pause, and down again.
 #pragma once
 
 namespace Game {
@@ -7,17 +7,17 @@ class Buff;
 
 class KnockUp {
 public:
-    /// As long as the buff lasts on somebody who resists that much of it.
+    /// Starts the movement. It takes as long as the buff lasts on a unit with that resistance.
     void Begin(const Buff& buff, float statusResist);
     void End() { phase = Phase::None; }
     bool IsRunning() const { return phase != Phase::None; }
-    /// Answers how high the unit is by now.
+    /// Returns the unit's present height.
     float Advance(float timeStep);
 
 private:
     enum class Phase : unsigned char { None, Up, Hover, Down };
 
-    /// On the way up from 0 to 1, on the way down from 1 to 2.
+    /// `part` goes from 0 to 1 on the way up, and from 1 to 2 on the way down.
     float GetHeight(float part) const { return knockUpHeight * (1 - (1 - part) * (1 - part)); }
 
     Phase phase = Phase::None;

@@ -20,7 +20,7 @@ ENGINE_COMPONENT(KsatriyaView);
 
 namespace {
 
-/// Small turns are slow, from 72 degrees on all are equally fast.
+/// How fast a hero turns, by the angle: slowly for small ones, and equally fast from 72 degrees on.
 const Curve& GetTurnSpeed() {
     static const Curve curve{{0, 0, 3.479f, 3.479f},
                              {0.05f, 0.15f, 5.1749f, 5.1749f},
@@ -35,7 +35,7 @@ bool IsWalk(ObjectState state) {
     return state == Move || state == Chase || state == SkillChase || state == MantraChase || state == ChargingMove;
 }
 
-/// Who walks while it charges or casts does the same as who stands.
+/// A hero who walks while he charges or casts plays the same animation as one who stands.
 ObjectState WithoutSteps(ObjectState state) {
     if (state == ObjectState::ChargingMove) return ObjectState::Charging;
     return state == ObjectState::SkillCanMove ? ObjectState::Skill : state;
@@ -231,7 +231,7 @@ void KsatriyaView::CrossFade(NameHash state, float blend) const {
 }
 
 void KsatriyaView::SetPace() const {
-    constexpr float Usual = 3.5f, Fastest = 1.5f;  // for which the running is made
+    constexpr float Usual = 3.5f, Fastest = 1.5f;  // the speed at which the running animation looks right
     if (!currentAnimator) return;
     const float speed = GetModel().Get(Statistic::TotalMovementSpeed);
     currentAnimator->SetFloat(AnimationHashes::move_speed, std::min(speed / Usual, Fastest));
@@ -257,12 +257,12 @@ void KsatriyaView::ShowState() const {
     if (GetModel().buffList.Has(BuffType::Stun)) return show(Acts::Disabled);
     if (isWalking) return show(state == ObjectState::ChargingMove ? Acts::ChargingRun : Acts::Run);
     if (state == ObjectState::Charging) return show(Acts::Charging);
-    // These would never end.
+    // These animations don't end by themselves.
     if (shown == Acts::Death || shown == Acts::Disabled || shown == Acts::Charging) show(Acts::Idle);
 }
 
 void KsatriyaView::OnStateChanged(ObjectState state) {
-    // Each stroke is told, and each is one of its own.
+    // `Attack` is set again for each stroke, and each plays an animation.
     if (state == prevState && state != ObjectState::Attack) return;
     if (WithoutSteps(state) != WithoutSteps(prevState)) StopLoop();
     if (IsWalk(state)) {
@@ -439,7 +439,7 @@ void KsatriyaView::ClientRaksatriyaRevert() {
         constexpr int Rest = 5000;
         constexpr float Blend = 0.3f;
         left->GetObject().SetParent(nullptr);
-        if (!IsDead()) left->CrossFade(AnimationHashes::Death, Blend);  // else it has fallen
+        if (!IsDead()) left->CrossFade(AnimationHashes::Death, Blend);  // a dead hero's body has fallen already
         rakshasaRenderers = std::exchange(currentRenderers, {});
         rakshasaClearTimestamp = GameApplication::Current()->GetCurrentTimeStamp() + Rest;
     }

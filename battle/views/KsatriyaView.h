@@ -1,4 +1,4 @@
-// `KsatriyaView`: shows a hero, and is what controls, camera and the rest of the screen read one through.
+// `KsatriyaView`: shows a hero. The controls, the camera and the rest of the screen also read the hero's state from it.
 //
 //     view.GetModel().Get(Statistic::TotalArmor).Changed.Add(this, &StatusPanel::SetArmor);      // all its figures
 //     view.LevelGained.Add(this, &SkillButtons::OnLevelGained);
@@ -26,13 +26,13 @@ class KsatriyaView
       public virtual IHitEffect,
       public virtual ISkillHitSFX {
 public:
-    /// With the new state, once the view shows it.
+    /// Raised with the new state, after the view shows it.
     Engine::Event<ObjectState> ObjectStateChanged;
     Engine::Event<> KsatriyaRespawnedEvent;
     /// The hero has reached a level for the first time. Nobody listens yet.
     Engine::Event<int> LevelGained;
 
-    /// The slot whose skill the player aims now; -1 for none. Its button sets it.
+    /// The slot of the skill that the player aims now; -1 for none. Set by the skill's button.
     int draggedSkillSlot = -1;
     /// Where the player steers to, as a yaw. The joystick sets it while it isn't centred.
     float extrapolateMoveInput = 0;
@@ -52,7 +52,7 @@ public:
     /// How many strokes a combo has.
     int GetComboCount() const;
 
-    // Nothing reads these yet.
+    // Not used yet.
     int GetSkillSlotCount() const;
     int GetMaxSkillResource() const;
     float GetComboAttackTimeMultiplier() const;
@@ -64,13 +64,13 @@ public:
 
     // ---- Skills and mantras ----
     bool CanCastSkill(StateBypassFlag stateBypassFlag) const override;
-    /// What the slot holds, or `NONE`.
+    /// The skill in that slot, or `NONE`.
     SkillId GetSkillId(int slotIndex) const;
     MantraId GetMantraId(int slotIndex) const;
-    /// By slot; 0 for what hasn't been learned yet.
+    /// The level of each slot's skill; 0 when it hasn't been learned yet.
     std::vector<int> GetSkillLevel() const;
 
-    // ---- What the server tells of it ----
+    // ---- Reports of the server ----
     void ClientPlaySpawnSFX() override;
     /// Something has stopped what the hero was doing.
     virtual void KsatriyaInterrupted();
@@ -102,7 +102,7 @@ protected:
     virtual void PlaySkillAnimation(int skillSlot);
     virtual void PlayChargingMoveSfx(int skillSlot) {}
     virtual void OnChargingStops() {}
-    /// What it was channelling or charging has been cancelled.
+    /// A skill that the hero was channelling or charging has been cancelled.
     virtual void OnChannellChargeCancelSFX() {
         StopSkillSound();
         StopLoop();
@@ -110,7 +110,7 @@ protected:
     /// Any hero has activated a skill.
     virtual void OnSkillActivated(int casterObjectId, int skillObjectId) {}
 
-    // What it says. The time has come, and the player hears whose hero speaks.
+    // Lines that the hero speaks. They are called when it is time for the line, after `HeroSound::SetRelation`.
     virtual void PlayUltimateSkillVK() { PlayVoice("UltimateSkill"); }
     virtual void PlaySpawnSpeechSFX() { PlayVoice("Spawn"); }
     virtual void PlayInBetweenSFX() { PlayVoice("InBetween"); }
@@ -118,42 +118,42 @@ protected:
 
     virtual void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex);
     virtual void PlayOnSkillHitSFX(SkillId skillId, Engine::SceneObject& hit);
-    /// What the server says of one of its skills alone. The unit may be none.
+    /// An event that only one of this hero's skills has. `unitId` may be of no unit.
     virtual void OnSpecialSkillEvent(int unitId, SpecialSkillEventId event);
 
     // ---- For those hooks ----
     bool IsPlayersHero() const;
     bool IsMounted() const { return GetModel().buffList.Has(BuffId::MAN101_Mount); }
     std::string_view GetName() const { return NameOf(GetKsatriyaId()); }
-    /// The hero's body now.
+    /// The body that is shown now.
     Engine::Animator* GetAnimator() const { return currentAnimator.Get(); }
-    /// The one that it has when it isn't the raksatriya.
+    /// The hero's own body, which it has unless it is the raksatriya.
     virtual const Engine::Ref<Engine::Animator>& GetOwnBody() const { return animator; }
     void CrossFade(Engine::NameHash state, float blend = 0.1f) const;
-    /// Another body takes the place of the one that it shows, and goes on with what the hero is doing.
+    /// Shows another body, which goes on with what the hero is doing.
     void SetBody(const Engine::Ref<Engine::Animator>& body);
 
-    /// On its own object, as its skin sounds.
+    /// Plays a sound at the hero, in the version of its skin.
     Engine::PlayingId Post(const std::string& event);
     /// Plays a line that the hero speaks: "Play_VK_KSA003_Spawn".
     void PlayVoice(std::string_view line);
-    /// On the view of another unit, if it has one. No event is no sound.
+    /// Plays a sound at another unit. Does nothing when that has no view, or the event is empty.
     void PostOn(int objectId, std::string_view event) const;
-    /// A skill's sound ends with the skill, if it is one that can be cut short.
+    /// Remembers a skill's sound, to stop it when the skill is cut short. Only some skills' sounds can be stopped.
     void SetSkillSound(Engine::PlayingId id, int skillSlot) {
         lastSkillSFXUid = SfxCanBeCancelled(GetKsatriyaId(), skillSlot) ? id : 0;
     }
     void StopSkillSound() { Engine::Sound::Stop(std::exchange(lastSkillSFXUid, 0)); }
-    /// Sounds on until the hero does something else: charges no longer, or has cast.
+    /// Plays a sound until the hero does something else, for example stops charging.
     void PlayLoop(const std::string& event);
     void StopLoop() { Engine::Sound::Stop(std::exchange(loopingSFXUid, 0)); }
     bool IsLooping() const { return loopingSFXUid != 0; }
     static bool SfxCanBeCancelled(KsatriyaId id, int skillSlot);
 
     using Effects = std::vector<Engine::Ref<Engine::SceneObject>>;
-    /// One for each stroke of a combo, which wait for it.
+    /// Creates a hidden effect for each stroke of a combo.
     Effects PrepareAttackEffects(const Effects& templates);
-    /// A stroke without an effect shows nothing.
+    /// Does nothing for a stroke that has no effect.
     void PlayAttackEffect(const Effects& effects, int index, float speed);
 
     Engine::PlayingId lastSkillSFXUid = 0;
@@ -162,19 +162,19 @@ private:
     Engine::PlayingId loopingSFXUid = 0;
 
     void OnStateChanged(ObjectState state);
-    /// Compares all that it shows with its model: after a time without the server no event tells what has changed.
+    /// Updates everything from the model: no events tell what has changed while the server was silent.
     void OnSynchronized();
     void CompareForm();
     /// Does the hero go on its own feet?
     bool IsWalking() const;
-    /// Brings the body to what the hero is doing. Strokes and casts are left alone: they end by themselves.
+    /// Plays the animation of the hero's present state. Doesn't touch strokes and casts, which end by themselves.
     void ShowState() const;
     void Walk(ObjectState state);
     void Respawn();
     void Act(ObjectState state);
     void PlayRaksatriyaSkill(int skillSlot);
     void Speak(float dt);
-    /// Runs and strikes as fast as it is.
+    /// Sets how fast the running and striking animations play.
     void SetPace() const;
     void Turn(float timeStep);
     bool IsSteeredHere() const;
@@ -186,7 +186,7 @@ private:
     void HideLeftBody();
     static void StopEffect(const Engine::SceneObject& effect);
 
-    // The template's
+    // Set by the template
     Engine::Ref<Engine::Transform> VFXPoolingParent;
     Engine::Ref<Engine::Animator> animator;
     Effects normalAttackComboFX, normalAttackHitEffect, raksatriyaAttackVFX;
@@ -204,10 +204,10 @@ private:
     int nextSpeechTime = 0;  // in milliseconds of game time
 
     bool isRaksatriya = false;
-    Engine::Ref<Engine::Animator> raksatriyaBody;  // while it has that
+    Engine::Ref<Engine::Animator> raksatriyaBody;  // only while it is shown
     /// The raksatriya's body falls where it stood, and is hidden some time later.
     std::vector<Engine::Ref<Engine::Renderer>> rakshasaRenderers;
-    int rakshasaClearTimestamp = 0;  // 0 for none
+    int rakshasaClearTimestamp = 0;  // when to hide it; 0 for never
 };
 
 /// For a hero that moves and sounds as all do.

@@ -1,4 +1,4 @@
-// Makes minions. Their views are used again and again.
+// Creates minions. Their views are reused.
 #include "battle/views/MinionPooler.h"
 #include "battle/views/MinionView.h"
 #include "battle/views/TemplateFactory.h"

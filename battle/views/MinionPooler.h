@@ -18,7 +18,7 @@ class MinionPooler : public Engine::Owner {
 public:
     explicit MinionPooler(Engine::Ref<Engine::SceneObject> viewTemplate);
 
-    /// Bound to the minion. The one that has waited longest, or a new one.
+    /// A view that is bound to the minion: the free one that has waited longest, or a new one.
     MinionView& GetPooledMinion(const std::shared_ptr<MinionModel>& model);
 
 private:

@@ -1,4 +1,4 @@
-// `MinionView`: shows a minion, and when that has ended, another one: see MinionPooler.h.
+// `MinionView`: shows a minion. When that is gone, the view is used for another one: see MinionPooler.h.
 #pragma once
 
 #include "battle/views/UnitView.h"

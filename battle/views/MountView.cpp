@@ -1,4 +1,4 @@
-// What a hero rides: it runs when he goes somewhere, which he himself doesn't.
+// Shows a hero's mount. The mount runs when the hero moves; the hero only sits.
 #include "battle/views/AnimationHashes.h"
 #include "engine/animation/Animator.h"
 #include "engine/scene/Component.h"

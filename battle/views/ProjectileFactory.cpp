@@ -16,26 +16,26 @@ using Engine::As;
 
 namespace {
 
-/// None, and a line in the log, when nobody has fired the missile.
+/// The unit that has fired the missile. None, and a line in the log, when it isn't known.
 const Model* FindOwner(const ProjectileModel& missile) {
     const Model* owner = Application::Current()->GetModel(missile.ownerId);
     if (!owner) Engine::Log::Error("Owner not found. ID : {}", missile.ownerId);
     return owner;
 }
 
-/// The template for some other look than the usual one, if there is one.
+/// The template with that ending if the content has it, else the usual one.
 std::string Choose(const std::string& usual, const std::string& ending) {
     return !ending.empty() && TemplateName(usual + ending).Exists() ? usual + ending : usual;
 }
 
-/// How often the skill's target has been marked: its missile grows with that.
+/// The missile of this skill grows with the number of marks on its target.
 std::string GetMarkEnding(const SkillModel& skill) {
     const auto* target = As<const IBuffable>(skill.GetTargetUnit());
     const auto mark = target ? target->GetBuff(BuffId::SKI02001_Mark) : nullptr;
     return mark ? fmt::format("_{}", mark->stackCount) : std::string();
 }
 
-/// Empty for who fires nothing that is seen.
+/// The template of a unit's missile. Empty for units whose missiles aren't seen.
 std::string FindTemplate(const Model& owner) {
     const auto forTeam = [&owner](const char* name) {
         return owner.GetFaction() == Faction::Neutral ? std::string()

@@ -1,5 +1,5 @@
-// `ProjectileFactory`: makes missiles. What one looks like depends on who fired it; those that are fired all the time
-// are shown by views that have shown others before.
+// `ProjectileFactory`: creates missiles. Their look depends on the unit that fired them. Views of missiles that are
+// fired all the time are reused.
 #pragma once
 
 #include <map>
@@ -17,13 +17,13 @@ class ProjectileModel;
 
 class ProjectileFactory final : public IFactory {
 public:
-    /// None when nobody has fired it.
+    /// None when the unit that fired it isn't known.
     std::shared_ptr<Model> CreateModel(const trivanta::game::ObjectNetworkData& data) override;
     IController* CreateController(const std::shared_ptr<Model>& model) override;
     IView* CreateView(const std::shared_ptr<Model>& model) override;
 
 private:
-    /// One look.
+    /// The template of one look, with its views.
     struct Stock {
         Engine::Ref<Engine::SceneObject> source;
         std::vector<Engine::Ref<PooledProjectileView>> pool;

@@ -37,7 +37,7 @@ void PooledProjectileView::Destroy() {
     active = false;
 }
 
-// What buildings shoot is heard.
+// Missiles of buildings have sounds.
 
 class TowerProjectileView : public PooledProjectileView {
 protected:

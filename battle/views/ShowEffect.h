@@ -10,15 +10,16 @@
 
 namespace Game {
 
-/// Hidden from the other side as its `EffectVision` says. None when there is no such effect. Without seconds it stays.
+/// The effect's `EffectVision` may hide it from the other side. Returns none when there is no template. Without
+/// `seconds` the effect stays.
 Engine::Ref<Engine::SceneObject> ShowEffect(const Engine::Ref<Engine::SceneObject>& source,
                                             const Engine::Vec3& position, const Engine::Quat& rotation, Faction faction,
                                             float seconds = 0, Engine::SceneObject* parent = nullptr);
 
-/// Tells an effect whose it is.
+/// Tells an effect which side it belongs to.
 void SetEffectFaction(const Engine::SceneObject& effect, Faction faction);
 
-/// Makes an effect's particles fly, and the effect end, so many times as fast.
+/// Makes an effect play `speed` times as fast.
 void SetEffectSpeed(const Engine::SceneObject& effect, float speed);
 
 }  // namespace Game

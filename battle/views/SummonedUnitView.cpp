@@ -1,4 +1,4 @@
-// Shows what a skill has called onto the map.
+// Shows a unit that a skill has summoned.
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/UnitView.h"
 #include "engine/audio/Sound.h"
@@ -13,7 +13,7 @@ protected:
 };
 ENGINE_COMPONENT(SummonedUnitView);
 
-/// One of hero 029: it is heard for as long as it lives, and has an icon on the minimap.
+/// A spirit of hero 029: it sounds while it lives, and has an icon on the minimap.
 class SpiritView : public SummonedUnitView, public IMapIcon {
 public:
     void OnDestroyed() override { Hush(); }

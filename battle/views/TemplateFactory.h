@@ -21,21 +21,21 @@ namespace Game {
 /// Tutorials have bosses and ancients of their own, which look like the others: "RAKTUT", "TUT_ANC001A".
 std::string WithoutTutorial(std::string id);
 
-/// What stands above a view and follows it: a template of "ingameui/spatialui".
+/// The bar above a view: its template in "ingameui/spatialui", and where it stands.
 struct OverheadBar {
     const char* asset;
     float height, scale = 1;
 };
 
-/// What becomes of an object for whose view the content has no template.
+/// What to do when the content has no template for an object's view: throw, write a line to the log, or nothing.
 enum class Lack : std::uint8_t { Fault, Told, Fine };
 
-/// In the names of templates, {id} is what the object is, {team} its side's ending, and {skin} that of the skin which
-/// its hero wears.
+/// In names of templates, {id} is the object's id, {team} the ending of its side, and {skin} the ending of its hero's
+/// skin.
 template <class M>
 struct TemplateRow {
     const char* controller;
-    /// None: nothing is seen of such an object.
+    /// None for objects that are never seen.
     const char* view = nullptr;
     std::string (*id)(const M& model) = nullptr;
     std::string (*skin)(const M& model) = nullptr;
@@ -97,7 +97,7 @@ public:
     }
 
 protected:
-    /// Adds what belongs to the view and isn't part of its template.
+    /// Adds what a view has besides its template.
     virtual void Dress(View<M>& view) {
         if (row.showsBuffs) AddBuffView(view);
         if (row.bar.asset) AddBar<ObjectInfo>(view, row.bar);

@@ -9,7 +9,7 @@ using namespace Engine;
 
 bool UnitAnimation::Enter(ObjectState state, std::optional<NameHash> act) {
     const ObjectState before = std::exchange(previous, state);
-    // Each attack is told, and each is a stroke of its own.
+    // `Attack` is set again for each stroke, and each plays an animation.
     if (state == before && state != ObjectState::Attack) return false;
     if (!animator) return true;
     constexpr float Blend = 0.1f;

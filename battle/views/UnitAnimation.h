@@ -9,15 +9,17 @@
 namespace Game {
 
 struct UnitAnimation {
-    /// The body's animator. Its object stands below the view's, so that a body can sink while its unit stays.
+    /// The animator of the body. The body is an object below the view, so that it can sink while the view stays in
+    /// place.
     Engine::Ref<Engine::Animator> animator;
 
-    /// `act`: what it plays for an attack or a skill, if anything. False when it does so already.
+    /// `act`: the animation of an attack or a skill, if there is one. Returns false when the unit is in that state
+    /// already.
     bool Enter(ObjectState state, std::optional<Engine::NameHash> act);
-    /// Lets go of what it is doing.
+    /// Returns to the idle animation.
     void Rest();
     void SetSpeed(Engine::NameHash parameter, float speed);
-    /// For each frame after its death, until it is so deep.
+    /// Called in each frame after the unit's death, until the body has sunk that deep.
     void Sink(int timeAfterDeath, float depth, float timeStep);
     void StandUp();
 

@@ -32,7 +32,7 @@ Client::Side GetSide(const IView& view) {
 void UnitLook::OnStarted() {
     view = Get<IView>();
     for (Client::Figure* figure : FindAllBelow<Client::Figure>(true)) {
-        // A ruin that waits for its building's end stays one.
+        // A figure that shows the ruin keeps looking like one.
         if (figure->GetCondition() != Client::Condition::Fallen) figures.emplace_back(figure);
     }
     if (const auto vision = VisionSystem::Current()) vision->VisionChanged.Add(this, &UnitLook::TellSide);
@@ -58,7 +58,7 @@ void UnitLook::OnFrame(float) {
     }
     auto* mortal = As<IHpView>(view.Get());
     const float before = std::exchange(hp, mortal ? mortal->GetCurrentHp().GetValue() : 0);
-    if (std::exchange(unit, view->GetObjectId()) != view->GetObjectId()) return TellSide();  // it shows another one now
+    if (std::exchange(unit, view->GetObjectId()) != view->GetObjectId()) return TellSide();  // another unit now
     if (hp == before) return;
     for (const auto& figure : figures) {
         if (!figure) continue;

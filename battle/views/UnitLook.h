@@ -14,11 +14,11 @@ class Figure;
 
 namespace Game {
 
-/// As the player sees it. Without a side of its own, an onlooker sees team A as its allies.
+/// Ally or enemy, as the player sees it. Spectators without a side see team A as allies.
 Client::Side GetSide(Faction faction);
-/// Blue for what is ours, red for what is theirs.
+/// Blue for the player's side, red for the enemies.
 Engine::Color GetTeamColor(Faction faction);
-/// The player's own hero is its own side.
+/// As above, with a side of its own for the player's hero.
 Client::Side GetSide(const IView& view);
 
 class UnitLook : public Engine::Component {
@@ -31,7 +31,7 @@ private:
 
     Engine::Ref<IView> view;
     std::vector<Engine::Ref<Client::Figure>> figures;
-    int unit = 0;  // whose hit points these are: views are used again
+    int unit = 0;  // the unit whose hit points these are; views are reused
     float hp = 0;
 };
 

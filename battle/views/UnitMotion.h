@@ -10,9 +10,9 @@
 namespace Game {
 
 struct UnitMotion {
-    /// From this distance on it appears in its new place at once.
+    /// When the unit is farther away than this, it jumps to its new place.
     float jumpDistance;
-    /// The farther it is behind than this, the faster it goes; one that doesn't hurry slows down just before it
+    /// When the unit is farther behind than this, it speeds up; if it never speeds up, it slows down just before it
     /// arrives.
     float slack;
     bool hurries;
@@ -25,11 +25,11 @@ struct UnitMotion {
     struct Speeds {
         /// The unit's own speed, in scene units a second.
         float speed;
-        /// The speed of whatever pushes the unit.
+        /// The speed at which the unit is pushed, if it is.
         std::optional<float> pushed = {};
     };
     void Move(Engine::Transform& body, Engine::Vec2 place, Speeds speeds, float timeStep) const;
-    /// Follows a place, and turns the body as the server has it.
+    /// Moves the unit towards a place, and turns it as the server says.
     void Follow(Engine::Transform& body, Engine::Vec2 place, float rotation, Speeds speeds, float timeStep) const;
 };
 

@@ -1,5 +1,5 @@
-// What views of units show, written once for all kinds: abilities that a view is put together from, as controllers are
-// (see game/units/UnitController.h). This is a whole one:
+// The parts from which the views of units are put together, as their controllers are (see game/units/UnitController.h).
+// This is a complete view:
 //
 //     class CreepView : public UnitView<CreepModel, ComesIntoSight, ShowsHp, ActsOut, Follows, Sinks> {
 //     protected:
@@ -26,7 +26,7 @@
 
 namespace Game {
 
-/// Appears where the server has its object. On any `ObjectModel`.
+/// The base of all: stands where the server has its object. For any `ObjectModel`.
 template <class Model>
 class PlacedView : public View<Model>, public virtual IPositionView {
 public:
@@ -49,7 +49,7 @@ class UnitView : public Detail::With<PlacedView<Model>, Abilities...>::Type {};
 
 // ---- Sight ----
 
-/// On `HasVision`.
+/// Hides the unit from players whose side doesn't see it. Needs a model with `HasVision`.
 template <class Base>
 class ComesIntoSight : public Base, public virtual IVisionView {
 public:
@@ -75,7 +75,8 @@ private:
     Faction vision = Faction::Neutral;
 };
 
-/// On `HasBush`, behind `ComesIntoSight`: it is half transparent there, and comes out of nothing when it is new.
+/// Makes the unit half transparent in bushes, and lets new units fade in. Needs a model with `HasBush`; comes after
+/// `ComesIntoSight`.
 template <class Base>
 class FadesInBushes : public Base, public virtual IBushUserView {
 public:
@@ -113,7 +114,8 @@ private:
     std::vector<std::shared_ptr<Engine::Material>> materials;
 };
 
-/// On statistics: effects of enemies are seen within its sight. Its template has a sphere on the layer "Trigger".
+/// Shows enemies' effects within the unit's sight. Needs a model with statistics, and a sphere on the layer "Trigger"
+/// in its template.
 template <class Base>
 class LooksAround : public Base {
 public:
@@ -135,7 +137,7 @@ private:
 
 // ---- What it does ----
 
-/// On `HasState`.
+/// Plays the animations of the unit's states. Needs a model with `HasState`.
 template <class Base>
 class ActsOut : public Base, public virtual IDeathView {
 public:
@@ -160,7 +162,7 @@ protected:
         }
     }
     virtual bool TellsDeath() const { return true; }
-    /// What it plays for an attack or a skill. None: it goes on with what it did.
+    /// The animation for an attack or a skill. None goes on with the present one.
     virtual std::optional<Engine::NameHash> ChooseAct(ObjectState state) {
         if (state == ObjectState::Attack) return AnimationHashes::Atk01;
         using namespace AnimationHashes;
@@ -173,13 +175,13 @@ protected:
     }
     /// How much faster it strikes than its attack speed says.
     virtual float GetHaste() const { return 1; }
-    /// The unit does something else from now on. A state that comes again isn't told.
+    /// The state has changed. Not called when the same state is set again.
     virtual void OnNewState(ObjectState state) {}
 
 private:
     void OnStateChanged(ObjectState state) {
         if (!animation.Enter(state, ChooseAct(state))) return;
-        if constexpr (requires { this->GetModel().buffList; }) {  // a stun ends what it was doing
+        if constexpr (requires { this->GetModel().buffList; }) {  // a stun stops the animation
             if (state == ObjectState::Idle && this->GetModel().buffList.Has(BuffType::Stun)) animation.Rest();
         }
         if (state == ObjectState::Dead && TellsDeath()) this->Death.Raise(this->GetObjectId());
@@ -197,7 +199,7 @@ void ShowSwing(const Engine::Ref<Engine::SceneObject>& source, Model& model) {
     if (swing) SetEffectSpeed(*swing, model.Get(Statistic::TotalAttackSpeed) + 1);
 }
 
-/// Behind `ActsOut`: goes after its unit. On statistics.
+/// Moves the view to where its unit is. Needs a model with statistics; comes after `ActsOut`.
 template <class Base>
 class Follows : public Base, public virtual IUpdate {
 public:
@@ -213,7 +215,7 @@ public:
 
 protected:
     virtual const UnitMotion& GetMotion() const = 0;
-    /// The speed for which its running is made.
+    /// The speed at which the running animation looks right.
     virtual float GetUsualPace() const { return 3.5f; }
 
     void OnInitialize() override {
@@ -227,7 +229,7 @@ private:
     void SetPace(float speed) { this->animation.SetSpeed(AnimationHashes::move_speed, speed / GetUsualPace()); }
 };
 
-/// Behind `Follows`: some time after its death its body sinks into the ground.
+/// Lets the body sink into the ground some time after its death. Comes after `Follows`.
 template <class Base>
 class Sinks : public Base {
 public:
@@ -244,7 +246,7 @@ protected:
     }
 
 private:
-    /// As the server has it, where it tells; else when it was seen to die.
+    /// The server's time of death if it sends one, else the time at which the death was seen.
     int GetDeathTime() const {
         if constexpr (requires { this->GetModel().deathTime; }) {
             if (this->GetModel().deathTime != 0) return this->GetModel().deathTime;
@@ -255,7 +257,7 @@ private:
     int deathTime = 0;
 };
 
-/// On `HasHp` and statistics.
+/// Lets others read the unit's hit points. Needs a model with `HasHp` and statistics.
 template <class Base>
 class ShowsHp : public Base, public virtual IHpView {
 public:
@@ -263,7 +265,7 @@ public:
     IObservable<float>& GetMaxHp() override { return this->GetModel().Get(Statistic::TotalMaxHp); }
 };
 
-/// On statistics.
+/// Passes on the unit's buffs. Needs a model with statistics.
 template <class Base>
 class ShowsBuffs : public Base, public virtual IBuffableView {
 public:
@@ -296,7 +298,7 @@ private:
     }
 };
 
-/// Behind `ShowsBuffs` and whatever moves it: some buffs throw it up.
+/// Lifts the unit when a buff throws it into the air. Comes after `ShowsBuffs` and the part that moves it.
 template <class Base>
 class FliesUp : public Base, public virtual IUpdate {
 public:
@@ -329,7 +331,7 @@ private:
     KnockUp knockUp;
 };
 
-/// Shows what its normal attack does to a target.
+/// Shows the effect of normal attacks on their target.
 template <class Base>
 class HitsTargets : public Base, public virtual IHitEffect {
 public:
@@ -358,7 +360,7 @@ protected:
     virtual void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex) {}
 };
 
-/// A unit whose hits have the same effect each time.
+/// For units whose hits always have the same effect.
 template <class Base>
 class ShowsHits : public HitsTargets<Base> {
 public:

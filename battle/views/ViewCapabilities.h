@@ -1,9 +1,9 @@
-// What views can do, as interfaces: whoever finds a view by its object's id asks for these, never for its class.
+// The interfaces of views. Code that finds a view by its object's id asks for one of these, never for the view's class.
 //
 //     if (auto* unit = Engine::As<IDeathView>(app->GetView(id))) unit->Death.Add(this, &UnitIcon::OnDeath);
 //
 // As with the abilities of units (game/Capabilities.h), a class inherits them `virtual`ly, and their events and
-// observables are members: who implements one raises it and declares nothing.
+// observables are members: classes that implement one only have to raise them.
 #pragma once
 
 #include "game/Capabilities.h"
@@ -17,12 +17,12 @@ namespace Game {
 
 // ---- Sight ----
 
-/// Seen by one side and not by the other.
+/// A view that one side sees and the other may not.
 class IVisionView : public virtual IView {
 public:
     /// Whether it is seen from the side that the battle is drawn from.
     ObservableValue<bool> visible;
-    /// From now on it follows what that side sees. `Neutral` sees everything.
+    /// Shows what that side sees from now on. `Neutral` sees everything.
     virtual void SetVision(Faction faction) = 0;
 };
 
@@ -52,7 +52,7 @@ class IHpView : public virtual IView {
 public:
     virtual IObservable<float>& GetCurrentHp() = 0;
     virtual IObservable<float>& GetMaxHp() = 0;
-    /// Whether the bar above it may tell them while it is alive.
+    /// Whether the bar above the unit may show them while it lives.
     virtual bool ShowsBar() const { return true; }
 };
 
@@ -131,7 +131,7 @@ public:
 /// The camp of one of the jungle's bosses.
 class IBossCampView : public virtual ICampView {
 public:
-    /// When the boss comes, in milliseconds since the match began, as `BaseGameMode::GetGameTime` counts them.
+    /// When the boss comes, in milliseconds since the match began; compare `BaseGameMode::GetGameTime`.
     virtual int GetNextSpawnTime() const = 0;
 };
 
@@ -151,11 +151,11 @@ public:
 
 // ---- Reuse ----
 
-/// Kept for further use when what it showed has ended.
+/// A view that is reused after its object is gone.
 class IPooled {
 public:
     virtual ~IPooled() = default;
-    /// Is it in use?
+    /// Whether it shows something now.
     virtual bool IsActive() const = 0;
 };
 

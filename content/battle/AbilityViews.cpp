@@ -16,7 +16,7 @@ namespace {
 using namespace Game;
 using Engine::Json;
 
-/// Lines that lead from a skill to those whom it holds, by the field that takes them.
+/// The fields of skills that take lines. The lines lead from the skill to the units that it holds.
 constexpr struct Line {
     std::string_view skill;
     int hero;
@@ -68,7 +68,7 @@ void PackViewsOf(Packer& out, const std::string& kind, const std::string& usualV
 }
 
 void PackAbilityViews(Packer& out) {
-    // A shadow of the hero that comes from afar.
+    // A shadow of the hero that flies to the place where he lands.
     Json shadow = MakeEffect("projectileEffect", "SKI00403");
     const Shown hero{.body = "hero", .number = 4, .bearing = Client::Bearing::Support};
     shadow.Set("children", Json().Add(MakeBody("Shadow", hero)));
@@ -92,7 +92,7 @@ void PackMissilesOf(Packer& out, const std::string& kind) {
 void PackAbilityMissiles(Packer& out) {
     PackMissilesOf<SkillId>(out, "skill");
     PackMissilesOf<ComboId>(out, "combo");
-    // This one's missiles grow with the marks that its target has.
+    // This skill's missiles grow with the number of marks on their target.
     for (int marks = 1; marks <= 4; ++marks) {
         out.AddTemplate("ingame/object/skill/ski02001", fmt::format("Projectile_View_{}", marks),
                         MakeMissile("Game::ProjectileView", fmt::format("bolt {}", 1 + marks * 0.5), "SKI02001"));

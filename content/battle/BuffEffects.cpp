@@ -1,5 +1,5 @@
-// What buffs look like on a unit: each as its table says, chains with a line to their anchor, the mount as its player
-// bought it.
+// The effects of buffs: their looks follow from the buffs' tables. Chains have a line to their anchor, and the mount
+// looks as its player bought it.
 #include "battle/views/BuffEffectName.h"
 #include "content/Packer.h"
 #include "content/battle/Figures.h"
@@ -35,7 +35,7 @@ void PackBuffEffects(Packer& out) {
         }
     }
     for (const VahanaSkinId skin : Engine::ValuesOf<VahanaSkinId>()) {
-        constexpr float Size = 0.87f;  // so that its back is where its rider stands
+        constexpr float Size = 0.87f;  // so that the rider sits on its back
         const Json mount = MakeBody("Mount", {.body = MountOf(skin), .size = Size});
         add(BuffEffectName::Of(BuffId::MAN101_Mount, 1, static_cast<int>(skin)),
             Json().Set("world", true).Set("class", "Game::MountView").Set("children", Json().Add(mount)));

@@ -1,4 +1,4 @@
-// The controls of the battle, where thumbs reach them: each counts from its corner of the whole screen.
+// The controls of the battle. Each is placed from a corner of the screen, where thumbs reach it.
 #include "content/Drawing.h"
 #include "content/Packer.h"
 #include "content/battle/Widgets.h"
@@ -56,7 +56,7 @@ void PackPicture(Packer& out, const PictureRow& row) {
     out.AddSprite(Pictures, row.asset, Json().Set("picture", name).Set("area", area).Set("border", sprite->border));
 }
 
-/// Packs the shapes that widgets have no look for.
+/// Packs the shapes that no look of the menus has.
 void PackShapes(Packer& out) {
     constexpr int Side = 128;
     out.AddPicture(Pictures, "Ring", Draw({{Shape::Ring}}, Side, Side));
@@ -77,7 +77,7 @@ Json MakeJoystick() {
                    {Holding(base, {arrow, knob})});
 }
 
-/// Above the skills, where the thumb rests otherwise.
+/// The area above the skills in which the player drags the camera.
 Json MakeCameraArea() {
     return With(Area(Widget("CameraInput", LowerRight, {-480, 780}, {960, 360})), "Game::CameraInput");
 }
@@ -108,17 +108,17 @@ Json MakeAttackButtons() {
 
 // ---- Skills ----
 
-/// Over the picture of a skill or mantra, as far as it is filled.
+/// A layer over the picture of a skill or mantra, which can be filled in part.
 Json Layer(const char* name, const Engine::Color& color, float amount = 1, float size = 146) {
     return Filled(Widget(name, Middle, {0, 0}, {size, size}), "Round", color, "Radial", amount);
 }
-/// By which skills and mantras are aimed, with the pictures that it changes between.
+/// The stick that aims skills and mantras, with the pictures for its states.
 Json MakeAimStick() {
     const Json knob = Picture(Widget("joystickFront", Middle, {0, 0}, {96, 96}), "KnobBlue");
     return Holding(Picture(Widget("joystickParent", Middle, {0, 0}, {290, 290}), "AimBlue"), {knob})
         .Set("active", false);
 }
-/// `path`: of what holds the stick, below the template's root.
+/// `path`: the object that has the stick, below the template's root.
 Json MakeStickFields(const std::string& path = "") {
     return Json()
         .Set("joystickParentSprite", path + "joystickParent")
@@ -128,14 +128,14 @@ Json MakeStickFields(const std::string& path = "") {
         .Set("joystickParentSpriteRed", PictureOf("AimRed"))
         .Set("joystickFrontSpriteRed", PictureOf("KnobRed"));
 }
-/// Carry an aim here to cast nothing. It counts from the screen's lower right corner.
+/// A cast is cancelled when its finger is lifted here. Placed from the screen's lower right corner.
 Json MakeCancelButton() {
     return Holding(
         With(Picture(Widget("cancelButton", Middle, {-70, 570}, {112, 112}), "Disc", {}, true), "Game::CancelButton"),
         {Picture(Widget("Icon", Middle, {0, 0}, {60, 60}), "Cross", Palette::Bad)});
 }
 
-/// Tells of the skill while the button is held.
+/// The skill's description, shown while its button is held.
 Json MakeSkillInfo() {
     const auto line = [](const char* name, float top, float height, float size, const char* alignment) {
         Json label = Words(Widget(name, {0, 1}, {0, 0}, {0, 0}), size, alignment, size > 30);
@@ -187,7 +187,7 @@ Json MakeFan(const Fan& fan) {
                             .Set("step", fan.step)
                             .Set("halfAngle", fan.halfAngle)
                             .Set("deadZone", fan.deadZone);
-    // Above the buttons around it.
+    // Sorted above the other buttons.
     const Json above = Json().Set("overridesSorting", true).Set("sortingOrder", 1);
     const Json holder = With(Widget(fan.name, Middle, {0, 0}, {0, 0}), "Canvas", above);
     return With(holder, "Game::HeroFan", fields).Set("children", portraits);
@@ -218,7 +218,7 @@ Json MakeSkillButton() {
          Json(learn).Set("active", false), Json(trait).Set("active", false), MakeSkillInfo()});
 }
 
-/// A ring about the skill's picture: the part of it that has been learned.
+/// A ring around the skill's picture that shows its level.
 void PackLevelBox(Packer& out, const char* asset, int count) {
     Json box = Holding(With(Picture(Widget(asset, Middle, {0, 0}, {146, 146}), "Round", Palette::Well),
                             "Game::SkillLevelBox", Json().Set("levelCount", count)),
@@ -261,7 +261,7 @@ Json MakeMantras() {
 
 // ---- Artifacts ----
 
-/// Beside the mantras.
+/// The artifact's button, beside the mantras.
 Json MakeArtifact() {
     const Json button = With(With(Picture(Widget("artifactButton", Middle, {-1160, 100}, {122, 122}), "Disc", {}, true),
                                   "Game::ArtifactButton"),
@@ -275,7 +275,7 @@ Json MakeArtifact() {
 
 // ---- The raksatriya ----
 
-/// The chooser, measured from the middle of the lower edge.
+/// The button that chooses the raksatriya, placed from the middle of the lower edge.
 Json MakeChooser() {
     constexpr Vec2 Bottom{0.5f, 0}, Place{240, 345};
     const Json button = With(
@@ -288,7 +288,7 @@ Json MakeChooser() {
     return Holding(button, {time, label, MakeAimStick(), MakeFan({"raksatriyaAllyFan", 5, -70, 35, 15, 0})});
 }
 
-/// What shows on the ground where the player aims.
+/// The objects that draw on the ground while the player aims.
 Json MakeAiming() {
     Json components;
     for (const char* view :

@@ -13,8 +13,8 @@ using Engine::Json;
 
 namespace {
 
-/// What an effect looks like where its name alone doesn't tell it, or tells too little. The first that fits counts:
-/// `source` begins so, `name` holds that.
+/// Looks for effects whose name doesn't say enough. The first row counts whose `source` is the beginning of the
+/// effect's source, and whose `name` is part of its name.
 constexpr struct {
     std::string_view source, name, looks;
 } Looks[] = {
@@ -24,12 +24,12 @@ constexpr struct {
     {"SKI02001", "hitEffect3", "hit 0.9 storm"},
     {"SKI02001", "hitEffect4", "hit 1.2 steel"},
     {"SKI02001", "hitEffect5", "burst 1.5 dark"},
-    // Blows all around, which show how far they reach
+    // Hits all around, with a burst as large as their reach
     {"SKI00701", "cast", "cast + burst 3.5"},
     {"SKI02903", "cast", "cast + burst 3.5"},
     {"RAK002", "activate", "burst 3.5"},
     {"SKI99902", "activate", "burst 5"},
-    // Those who dash
+    // Dashes
     {"SKI00703", "activate", "dash 1 0.5"},
     {"SKI01001", "cast", "dash 1 0.5"},
     {"SKI01302", "cast", "dash 1 0.5"},
@@ -82,7 +82,7 @@ constexpr struct {
     {"", "HitEffect", "hit"},
 };
 
-/// Heroes have numbers, and so have colours; what isn't a hero's has one of its own.
+/// The number that chooses an effect's colours: that of its hero, or a higher one for sources that aren't a hero's.
 int NumberOf(std::string_view source) {
     int number = 0, digits = 0;
     for (const char c : source) {
@@ -110,7 +110,7 @@ Json MakeLooks(const std::string& looks, const std::string& source) {
     return Json().Set("class", "Client::Effect").Set("fields", fields);
 }
 
-/// The fields of a view that take an effect.
+/// Lists the fields of a view that take an effect.
 class EffectFields final : public Engine::FieldList {
 public:
     static std::vector<std::string> Of(const Engine::ClassInfo& view) {
@@ -138,7 +138,7 @@ std::vector<std::string> FindEffectFields(const std::string& view) {
     return info ? EffectFields::Of(*info) : std::vector<std::string>();
 }
 
-/// The effect of the field "castEffectTemplate", or "castEffectPrefab".
+/// The name of the effect for the field "castEffectTemplate" or "castEffectPrefab".
 std::string EffectOf(const std::string& field) { return WithoutWord(WithoutWord(field, "Template"), "Prefab"); }
 
 }  // namespace

@@ -1,4 +1,4 @@
-// Templates of effects. What one looks like follows from its name: "castEffect" closes a ring around who casts,
+// Makes the templates of effects. An effect's look follows from its name: "castEffect" closes a ring around who casts,
 // "projectile" flies, "explosion" bursts; EffectTemplates.cpp lists those that look otherwise.
 //
 //     out.AddTemplate(bundle, "hitEffect", MakeEffect("hitEffect", "SKI00102"));
@@ -18,9 +18,9 @@ class Packer;
 /// `source`: the skill, combo, mantra, unit ... that it belongs to. Effects have the colours of their hero, and are as
 /// large as their ability reaches.
 Engine::Json MakeEffect(const std::string& name, const std::string& source = "");
-/// One of such a look.
+/// An effect with that look.
 Engine::Json MakeFlash(const std::string& looks);
-/// A missile of such a look.
+/// A missile with that look.
 Engine::Json MakeMissile(const std::string& view, const std::string& looks, const std::string& source = "");
 
 /// The effects that a view's class lists: "castEffect", "explosionEffect".

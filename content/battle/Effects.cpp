@@ -1,4 +1,4 @@
-// What flies and flashes wherever it happens: the missiles of units, hits, deaths, levels, ripples.
+// Effects that belong to no single ability: missiles of units, hits, deaths, new levels, ripples.
 #include "content/Packer.h"
 #include "content/battle/EffectTemplates.h"
 #include "content/battle/Figures.h"

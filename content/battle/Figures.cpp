@@ -10,7 +10,7 @@ using Engine::Json;
 
 namespace {
 
-/// What units do: how long each act takes, and what it leads to.
+/// The animations of units: how long each one takes, and which one follows.
 Json States() {
     Json states = Json::Parse(R"([
         {"name": "Idle", "length": 2, "loops": true, "untilTrue": "moving", "next": "Run"},

@@ -14,10 +14,10 @@
 
 namespace Content {
 
-/// What attacks do to their target, for the views of those who attack. Their bundles depend on its own.
+/// The effect of a hit, for the views of units that attack. Their bundles must depend on this one.
 inline constexpr const char *HitEffectBundle = "ingame/vfx/common", *HitEffect = "ingame/vfx/common:VFX_COM_Hit";
 
-/// The trail of a weapon, for the views of those who strike: it comes from either side in turn.
+/// The trail of a weapon, for the views of units that strike. Strokes come from the left and the right in turns.
 enum class Weapon { Sword, Mace, Daggers, Staff, Bow, Claws, Club };
 std::string SwingOf(Weapon weapon, int stroke = 0);
 
@@ -31,21 +31,20 @@ struct Shown {
 };
 
 Shown ShownAs(const Hero& hero, int skin);
-/// What a player rides, as menus show it, too.
+/// The body of a mount; menus show it, too.
 std::string MountOf(Game::VahanaSkinId skin);
 
 /// An object with an animator that knows all acts of units.
 Engine::Json MakeBody(const std::string& name, const Shown& shown);
 /// A view whose body, the object "Figure", walks, strikes and falls. `fields` are the view's own.
 Engine::Json MakeUnit(const std::string& view, const Shown& shown, Engine::Json fields = {});
-/// One that lets its side see what happens around it.
+/// The same for units that see for their side.
 Engine::Json MakeWatcher(const std::string& view, const Shown& shown, Engine::Json fields = {});
-/// A circle on the ground that is shown now and then, as the object "Range", so many units wide until its view knows
-/// better.
+/// A circle on the ground, as the object "Range". Views show it when it is needed, and may change its radius.
 Engine::Json MakeRange(float radius = 5);
-/// An area that notices who comes near.
+/// An area that reports who enters and leaves it.
 Engine::Json MakeTrigger(const std::string& name, const char* filter = "None", float radius = 1);
-/// A view whose body only stands there.
+/// A view whose body doesn't move.
 Engine::Json MakeThing(const std::string& view, const Shown& shown, const Engine::Json& fields = {});
 
 /// The bundle of one hero, skill ...: "ingame/object/skill/ski00101".

@@ -1,4 +1,4 @@
-// The heroes' bodies: what a hero carries tells its role, the colour of its clothes who it is.
+// The heroes' bodies. The weapon shows a hero's role; the colour of the clothes tells heroes apart.
 #include "content/game/Heroes.h"
 #include "content/Packer.h"
 #include "content/battle/EffectTemplates.h"
@@ -14,7 +14,7 @@ namespace {
 
 using namespace Game;
 
-/// Two of them turn into something larger for a while.
+/// The larger body that two of the heroes can turn into.
 std::optional<Shown> FindOtherForm(const Hero& hero, int skin) {
     if (hero.id == KsatriyaId::KSA005) return Shown{.body = "spirit", .size = 0.85f};
     if (hero.id != KsatriyaId::KSA022) return std::nullopt;

@@ -1,4 +1,4 @@
-// What the battle's screen tells players at a desktop: which keys there are.
+// The list of keys that players at a desktop see on the battle's screen.
 #include "content/Packer.h"
 
 namespace Content {

@@ -1,4 +1,4 @@
-// The bodies of the jungle: creeps, the raksasa and the yaksa, and what heroes find or put up between the lanes.
+// The views of the jungle: creeps, the raksasa and the yaksa, white runes, wards, and temples.
 #include "content/Packer.h"
 #include "content/battle/EffectTemplates.h"
 #include "content/battle/Figures.h"
@@ -22,7 +22,7 @@ void PackJungleBodies(Packer& out) {
         out.AddDependency(std::string("ingame/object/") + kind, HitEffectBundle);
     }
     for (const CreepId id : Engine::ValuesOf<CreepId>()) {
-        for (const auto& [name, body] : Creeps) {  // the tutorials' copies are called like them, with an ending
+        for (const auto& [name, body] : Creeps) {  // the names of the tutorials' copies begin the same
             if (!NameOf(id).starts_with(name)) continue;
             out.AddTemplate("ingame/object/creep", std::string(NameOf(id)) + "_Creep_View",
                             MakeUnit("Game::CreepView", {body}, hit));
@@ -34,7 +34,7 @@ void PackJungleBodies(Packer& out) {
     out.AddTemplate("ingame/object/specialcreep", "RAK_Raksasa_View", MakeUnit("Game::RaksasaView", {"ogre"}, hits));
     out.AddTemplate("ingame/object/specialcreep", "YAK_Yaksa_View", MakeUnit("Game::YaksaView", {"spirit"}, hits));
 
-    // The ground has where they live.
+    // Camps have no body: the ground shows where they are.
     const auto camp = [](const char* view) {
         const Json fields = Json().Set("campTrigger", "Area").Set("rangeAreaView", "Range");
         const Json made = Json().Set("world", true).Set("class", view).Set("fields", fields);

@@ -1,4 +1,4 @@
-// What a player wins who kills several in a row, or many without dying: the more, the more precious.
+// Trophies for players who kill several heroes in a row, or many without dying: the more kills, the more precious.
 #include "battle/hud/announcements/SpecialNotification.h"
 #include "content/Drawing.h"
 #include "content/Packer.h"

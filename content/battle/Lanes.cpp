@@ -13,14 +13,14 @@ using Engine::Json;
 
 constexpr const char* Teams[] = {"_TeamA", "_TeamB"};
 
-// The tutorials' copies are numbered alike: 10012 is the second one's.
+// The tutorials' copies have the same last digit: 10012 is a copy of the second one.
 constexpr int KindOf(MinionId id) { return static_cast<int>(id) % 10; }
 
 Shown MakeMinion(int kind) {
     using enum Client::Bearing;
     const Shown kinds[] = {{"swordsman", 0, Fighter}, {"wizard", 0, Mage}, {"ram", 0, Fighter}};
     Shown minion = kinds[(kind - 1) % 3];
-    // Behind those three come the same once more, for the time after a lane has fallen.
+    // Kinds above 3 are stronger versions of the first three, for lanes whose buildings have fallen.
     if (kind > 3) minion.size = 1.35f;
     return minion;
 }
@@ -35,7 +35,7 @@ void PackMinions(Packer& out) {
 }
 CONTENT(PackMinions);
 
-/// What shoots and stands still: it shows how far, and at whom.
+/// A building that shoots, with a display of its range and its target.
 Json MakeGuard(Packer& out, const std::string& kind, const std::string& view, const char* body, Json fields) {
     const std::string bundle = "ingame/object/" + kind;
     fields.Set("normalAttackHitEffect", HitEffect).Set("warningTrigger", "Warning").Set("rangeAttack", "Range");
@@ -47,14 +47,14 @@ Json MakeGuard(Packer& out, const std::string& kind, const std::string& view, co
     }
     return guard;
 }
-/// One that leaves a ruin.
+/// A building that leaves a ruin.
 Json MakeBuilding(Packer& out, const std::string& kind, const std::string& view, const char* body, Json fields = {}) {
     const Json ruin = MakeBody("Ruin", {.body = body, .condition = Client::Condition::Fallen}).Set("active", false);
     return With(MakeGuard(out, kind, view, body, fields.Set("animator", "Figure").Set("destroyedVersion", "Ruin")),
                 ruin);
 }
 
-/// The heart of a base, risen, with stones around it.
+/// The mega ancient, with stones around it.
 Json MakeGiant(Packer& out) {
     constexpr const char* Bundle = "ingame/object/megaancient";
     const auto above = [](const char* name, float height, float size) {
@@ -77,7 +77,7 @@ void PackBuildings(Packer& out) {
     const Json crystal =
         Json::Parse(R"({"name": "Crystal", "place": {"position": [0, 3.6, 0]}, "class": "Client::Effect",
                                          "fields": {"looks": "hit 1.1 light", "playsByItself": false}})");
-    // Those of no side have no ending.
+    // Buildings without a side have no ending.
     for (const std::string team : {"", "_TeamA", "_TeamB"}) {
         const Json flash = Json().Set("normalAttackCrystalEffect", "Crystal");
         out.AddTemplate("ingame/object/tower", "Tower" + team + "_View",

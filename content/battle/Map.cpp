@@ -1,4 +1,4 @@
-// What the map looks like: the plan that its ground and its forest follow from, the river, the places to hide.
+// What the map looks like: the plan from which its ground and its forest are made, the river, and the tall grass.
 #include "content/battle/MapPlan.h"
 
 #include "content/Packer.h"
@@ -33,7 +33,7 @@ Json ToJson(const Client::MapPlan& plan) {
 }
 
 Client::MapPlan MakePlan(const Json& map) {
-    // What is told of one side is the same for the other, turned by half a turn.
+    // The document has only the places of one side. Those of the other are the same, turned by 180 degrees.
     const auto addBoth = [](std::vector<Vec2>& to, Vec2 place) { to.insert(to.end(), {place, -place}); };
     const Vec2 ancient = ToPlace(map["AncientPosition"]);
     Client::MapPlan plan{.river = {std::begin(RiverEnds), std::end(RiverEnds)}};
@@ -45,14 +45,14 @@ Client::MapPlan MakePlan(const Json& map) {
     for (const char* key : {"CreepCampPositions", "RakshasaCampPosition"}) {
         for (const auto& [name, place] : map[key].Members()) addBoth(plan.camps, ToPlace(place));
     }
-    // Temples and bushes come in pairs already.
+    // The document has both temples and bushes of each pair.
     for (const Json& place : map["TemplePosition"].Items()) plan.camps.push_back(ToPlace(place));
     for (const Json& place : map["BushPositions"].Items()) plan.bushes.push_back(ToPlace(place));
     addBoth(plan.bases, ancient * 1.1f);
     return plan;
 }
 
-/// Where heroes make ripples.
+/// The river's area, where heroes make ripples.
 Json MakeRiver() {
     const Vec2 way = RiverEnds[1] - RiverEnds[0], middle = (RiverEnds[0] + RiverEnds[1]) / 2;
     Json components;
@@ -76,7 +76,7 @@ Json MakeBush(Vec2 place) {
         .Set("components", components);
 }
 
-/// The floor below what a side defends.
+/// The floor below a tower or an ancient.
 Json MakePlate(const std::string& name, Faction side, Vec2 place, float radius) {
     const Json fields =
         Json().Set("shader", "Trivanta/Unlit_Emissive_Breath").Set("faction", NameOf(side)).Set("radius", radius);
@@ -120,11 +120,11 @@ void PackMap(Packer& out) {
     const Json root = Json().Set("name", "Map").Set("world", true).Set("components", Json().Add(quality));
     out.AddScene("scene/mod001", Json().Set("roots", Json().Add(Json(root).Set("children", children))));
     out.AddDependency("scene/mod001", "ingame/vfx/common");
-    // For the minimap, which shows the battle's ground from edge to edge.
+    // The picture for the minimap shows the whole map.
     constexpr float Size = 113;
     const Client::GroundColors colors(plan, Client::FindPlants(plan));
     out.AddPicture("ingameui/minimap", "MOD001", colors.PaintMap(Size, 320));
-    // Skins of the map have nothing of their own to show.
+    // The map's skin needs a scene, but has nothing of its own to show.
     out.AddScene("scene/mod001_00", Json::Parse(R"({"roots": [{"name": "Skin", "world": true}]})"));
 }
 CONTENT(PackMap);

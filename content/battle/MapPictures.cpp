@@ -53,7 +53,7 @@ public:
         std::ranges::sort(things, std::greater(), [](const Thing& thing) { return thing.place.y; });
     }
 
-    /// As bodies are seen: by an onlooker who looks down a little. `unit`: how many pixels a unit takes.
+    /// Paints the map from the same angle as the bodies. `unit`: the pixels for each unit of the world.
     Picture Paint(Vec2 middle, float unit, int width, int height) const {
         const float depth = unit * SinPitch;
         const Vec2 corner{static_cast<float>(width) / 2, static_cast<float>(height) / 2};
@@ -84,7 +84,7 @@ public:
                 const Vec2 place =
                     middle + Vec2{(static_cast<float>(x) - static_cast<float>(picture.width) / 2) / unit,
                                   (static_cast<float>(picture.height) / 2 - static_cast<float>(y)) / depth};
-                // One every five units along the river, to its left and right in turns.
+                // A lantern every five units along the river, left and right in turns.
                 constexpr float Apart = 5;
                 const float along = (place.x - place.y) / std::numbers::sqrt2_v<float>;
                 const float across = (place.x + place.y) / std::numbers::sqrt2_v<float>;

@@ -1,4 +1,4 @@
-// The minimap, and the signs of what is on it: ours are round and blue, theirs pointed and red.
+// The minimap and its signs: those of the player's side are round and blue, those of the enemies pointed and red.
 #include "content/Drawing.h"
 #include "content/Packer.h"
 #include "content/Painting.h"
@@ -15,7 +15,7 @@ using Engine::Vec2;
 namespace Palette = Engine::Palette;
 
 constexpr const char* Bundle = "ingameui/minimap";
-/// On the screen, and of the picture that its icons are placed on.
+/// The size of the map on the screen, and that of the picture on which its icons are placed.
 constexpr float ScreenSize = 300, MapSize = 853;
 
 constexpr Color Ink = Palette::FromHex(0x120D1F), Night = Palette::FromHex(0x2B3358), Own = Palette::FromHex(0xFFD36A),
@@ -43,7 +43,7 @@ Engine::Picture Outlined(Shape shape, const Color& color, const std::string& sig
     return Put(Draw({{shape, Ink}}, side, side), Draw({{shape, color, sign, Palette::Text}}, inner, inner));
 }
 
-/// What a hero's portrait stands in: a ring that tells whose he is.
+/// The ring around a hero's portrait, in the colour of his side.
 Engine::Picture Frame(Shape shape, const Color& color, int side) {
     const auto part = [&](int sixteenths, const Color& filling) {
         const int size = side * sixteenths / 32 * 2;
@@ -81,7 +81,7 @@ void PackSigns(Packer& out) {
     out.AddPicture(Bundle, "PlayerFrame", Frame(Shape::Disc, Own, 144));
     out.AddPicture(Bundle, "AllyFrame", Frame(Shape::Disc, Ally, 112));
     out.AddPicture(Bundle, "EnemyFrame", Frame(Shape::Diamond, Enemy, 152));
-    // Where a skill is aimed that flies far: it fades with the distance.
+    // The ray for skills that fly far. It fades with the distance.
     constexpr int Width = 32, Length = 256;
     out.AddPicture(Bundle, "Ray", Engine::PaintPicture(Width, Length, [](Vec2 pixel) {
                        const float edge = std::min(std::min(pixel.x, Width - pixel.x) / 4, 1.0f);
@@ -91,7 +91,7 @@ void PackSigns(Packer& out) {
 
 // ---- Icons ----
 
-/// Untouchable: what lies below it takes the finger.
+/// A picture that lets touches through to what lies below it.
 Json Sign(const Json& widget, const std::string& asset, Json fields = {}) {
     return With(widget, "Image", fields.Set("sprite", AssetOf(asset)).Set("takesTouches", false));
 }
@@ -113,7 +113,7 @@ Json MakeUnit(const char* name, float size) {
     return With(Sign(Widget(name, Middle, {0, 0}, {size, size}), "AllyMinion"), "Game::UnitMapIcon", fields);
 }
 
-/// What is left of it fills it from below.
+/// A building's icon, filled from below as far as its hit points go.
 Json MakeBuilding(const char* name, const std::string& kind, float size) {
     const Json fields = Json()
                             .Set("allyFill", AssetOf("Ally" + kind))
@@ -141,7 +141,7 @@ Json MakeArrow() {
                 fields);
 }
 
-/// Gives the list of them, as the minimap has it.
+/// Returns the list of icons, for the minimap's field.
 Json PackIcons(Packer& out) {
     Json list;
     const auto pack = [&](const char* type, Json icon) {
@@ -194,7 +194,7 @@ Json MakeMap() {
                          MakePing("onPingDangerVFX", "Danger", Palette::FromHex(0xFF8A2E)), pointer});
 }
 
-/// Beside the map, at its lower end.
+/// The button beside the lower end of the map that enlarges it.
 Json MakeZoomButton() {
     const Json icon = Picture(Widget("zoomIcon", Middle, {0, 0}, {38, 38}), "Larger", Palette::Text);
     const Json delay = Filled(Widget("zoomInDelay", Middle, {0, 0}, {62, 62}), "Round", Palette::Shade, "Radial", 1);

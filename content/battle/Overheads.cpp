@@ -1,4 +1,4 @@
-// What stands above units: bars, and the texts that rise from them.
+// The bars above units, and the texts that rise from them.
 #include <algorithm>
 #include <cmath>
 
@@ -25,7 +25,7 @@ Json Widget(const char* name, const char* type, const Rect& area, Json fields) {
 Json Area(const char* name, const Rect& area, const char* color) {
     return Widget(name, "Image", area, Json().Set("color", color));
 }
-/// To be tinted.
+/// A white bar, to be tinted.
 Json Filled(const char* name, const Rect& area) {
     return Widget(name, "Image", area, Json().Set("color", "#ffffff").Set("sprite", std::string(Bundle) + ":BarFill"));
 }
@@ -40,8 +40,7 @@ Json Label(const char* name, const Rect& area, float fontSize, const char* color
                       .Set("alignment", "MiddleCenter"));
 }
 
-/// Components on an object that stands in the world, with a canvas so far above it. A hundred of the canvas's units are
-/// one of the world's.
+/// An object in the world with a canvas at that height. 100 units of the canvas are one of the world.
 Json InWorld(float height, const Json& components, const Json& children, int order = 0) {
     Json place = Json().Set("scale", Json::Parse("[0.01, 0.01, 0.01]")).Set("size", Json::Parse("[200, 60]"));
     place.Set("anchoredPosition", Json().Add(0).Add(height));
@@ -62,9 +61,9 @@ void PackBars(Packer& out) {
     constexpr struct {
         const char* kind;
         float width, height;
-        /// Above where the unit's maker puts it.
+        /// Added to the height that the unit's view sets.
         float above;
-        /// 0 for as long as it is hurt.
+        /// How many seconds the bar is shown after a change; 0 for as long as the unit is hurt.
         float secondsShown = 0;
         bool isFromCamp = false;
     } Kinds[] = {{"Tower", 250, 20, 1.8f},          {"Ancient", 250, 20, 1.8f},
@@ -89,7 +88,7 @@ void PackBars(Packer& out) {
 }
 CONTENT(PackBars);
 
-/// An eye: its hero stands where others may not see it.
+/// The sign of a hero who stands where enemies may not see him.
 Engine::Picture DrawEye() {
     constexpr int Side = 48;
     return Engine::PaintPicture(Side, Side, [](Vec2 pixel) {
@@ -104,7 +103,7 @@ Engine::Picture DrawEye() {
 }
 
 void PackHeroBars(Packer& out) {
-    // Lighter above, to be tinted.
+    // The bar's filling: brighter at the top, white, to be tinted.
     Engine::Picture fill{.width = 4, .height = 16};
     for (int i = 0; i < 64; ++i) {
         const std::uint8_t light = i < 28 ? 255 : 205;

@@ -48,7 +48,7 @@ constexpr const char* Banner = R"({
             {"name": "tapToContinueButton", "rect": {"anchorMin": [0, 0], "anchorMax": [1, 1], "size": [0, 0]}, "components": [
                 {"class": "Image", "fields": {"color": "#00000000"}}, {"class": "Foundation::Button"}]}]}]})";
 
-/// What one side sees of one outcome: a streak of light, and what comes out of it.
+/// The banner for one result: a streak of light, and the picture that comes out of it.
 constexpr const char* Effect = R"(
     {"name": "NAME", "active": false, "class": "Image", "fields": {"color": "COLOR"},
      "rect": {"anchorMin": [0, 0.5], "anchorMax": [1, 0.5], "anchoredPosition": [0, -130], "size": [0, 10]}},

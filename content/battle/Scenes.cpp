@@ -1,5 +1,5 @@
-// The battle's own scene, with all that stands in it before the server has told of anything, and the scenes of those
-// who only watch.
+// The battle's scene, with everything that it has before the server sends its first objects, and the scenes for
+// spectators.
 #include "content/Packer.h"
 
 namespace Content {

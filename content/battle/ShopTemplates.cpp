@@ -1,4 +1,4 @@
-// What the panels of the shop and the scoreboard are filled with: tiles and rows.
+// The tiles and rows of the battle's shop and scoreboard.
 #include "content/Packer.h"
 
 namespace Content {

@@ -1,4 +1,4 @@
-// What the battle says of the connection, of the match clock, and of a vote.
+// What the battle says about the connection, the match clock and votes.
 #include "content/Packer.h"
 
 namespace Content {

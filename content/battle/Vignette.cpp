@@ -8,10 +8,10 @@ namespace {
 
 using namespace Engine;
 
-/// `depth`: how far it reaches inwards, as a part of the way to the middle.
+/// `depth`: how far the colour reaches inwards; 1 is the middle.
 Picture PaintEdges(const Color& color, float depth) {
     return Paint(160, 90, [&](const Vec2& p) {
-        // Round corners: the sum of powers is 1 along an edge that has them.
+        // A superellipse: its edge, where the sum of the powers is 1, has round corners.
         const auto power = [](float at) { return std::pow(std::abs(2 * at - 1), 5.0f); };
         const float outwards = std::pow(power(p.x) + power(p.y), 0.2f);
         const float part = std::clamp((outwards - 1 + depth) / depth, 0.0f, 1.0f);

@@ -34,7 +34,7 @@ private:
     std::set<std::string> names, lists;
 };
 
-using Widgets = std::map<std::string, std::string>;  // the paths, by name
+using Widgets = std::map<std::string, std::string>;  // the paths of widgets, by their names
 
 void CollectWidgets(const Json& widget, const std::string& path, Widgets& below) {
     for (const Json& child : widget["children"].Items()) {

@@ -9,7 +9,7 @@ namespace Content {
 
 namespace {
 
-/// By the word that a buff's name holds; the first that fits.
+/// The sign of a buff, by a word in its name. The first row that fits counts.
 constexpr struct {
     std::string_view word, sign;
 } Signs[] = {

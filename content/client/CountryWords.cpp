@@ -1,4 +1,4 @@
-// What countries are called in Indonesian, where it isn't the same as in English.
+// The Indonesian names of the countries whose English names are different.
 #include "content/Packer.h"
 #include "services/clients/ids/RegionId.h"
 

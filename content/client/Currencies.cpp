@@ -47,7 +47,7 @@ Picture DrawLotus(int side) {
 }
 
 void PackCurrencies(Packer& out) {
-    constexpr int Side = 256;  // as large as a prize is shown
+    constexpr int Side = 256;  // the size in which prizes are shown
     out.AddPicture("common/currencyicon", "ORI", DrawOri(Side));
     out.AddPicture("common/currencyicon", "Citrine", DrawCitrineStone(Side));
     out.AddPicture("common/currencyicon", "Lotus", DrawLotus(Side));

@@ -71,7 +71,7 @@ constexpr struct {
      "{0} menjaga kawan tetap hidup dan lawan tetap sibuk."},
 };
 
-/// A hero that isn't listed has the name of what stands for none.
+/// Heroes that aren't in the list get the name for `NONE`.
 const char* NameOfHero(int number) {
     const auto found = std::ranges::find(Names, KsatriyaId(number), [](const auto& row) { return row.id; });
     return found == std::end(Names) ? Names[0].name : found->name;
@@ -112,7 +112,7 @@ void PackSkinNames(Packer& out) {
 }
 CONTENT(PackSkinNames);
 
-/// Each skill by what it is like, and by its place on the skill bar.
+/// A skill's name follows from its kind, and from its place on the skill bar.
 void PackSkillNames(Packer& out) {
     struct Words {
         std::string_view kind;

@@ -1,4 +1,4 @@
-// What the inventory's things are, how boxes open, and what the maps' skins are for.
+// The types of the inventory's things, how boxes open, and where the maps' skins are used.
 #include "client/ids/ItemId.h"
 #include "client/ids/ItemType.h"
 #include "client/ids/MapSkinId.h"
@@ -12,7 +12,7 @@ using namespace Client;
 using Engine::Json;
 
 void PackItems(Packer& out) {
-    /// By how the ids begin; the first that fits.
+    /// By the beginning of the id. The first row that fits counts.
     constexpr struct {
         std::string_view beginning;
         InventoryItemType type;

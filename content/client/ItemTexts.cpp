@@ -149,7 +149,7 @@ CONTENT(PackMantraTexts);
 
 void PackRuneTexts(Packer& out) {
     constexpr Pair Colors[] = {{"Red", "Merah"}, {"Blue", "Biru"}, {"Green", "Hijau"}, {"Yellow", "Kuning"}};
-    // As their pictures show.
+    // The names of the signs in the runes' pictures.
     constexpr Pair Kinds[] = {
         {"Spark", "Percik"},  {"Sun", "Surya"},       {"Moon", "Bulan"},     {"Bolt", "Petir"},     {"Frost", "Beku"},
         {"Blossom", "Bunga"}, {"Clover", "Semanggi"}, {"Anchor", "Jangkar"}, {"Balance", "Imbang"}, {"Ember", "Bara"}};
@@ -237,7 +237,7 @@ void PackInventoryTexts(Packer& out) {
         {"A hero, Fortune Tickets and chests, for less.", "Pahlawan, Tiket Hoki, dan peti; lebih hemat."},
         {"Founds a guild of your own.", "Mendirikan serikatmu sendiri."},
     };
-    /// By how the items' ids begin; the first that fits.
+    /// By the beginning of the item's id. The first row that fits counts.
     constexpr struct {
         std::string_view beginning;
         const char *name, *indonesianName;

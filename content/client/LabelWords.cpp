@@ -1,5 +1,5 @@
-// What code says in English (see client/texts/Translation.h), in the other languages: patterns, values of enumerations,
-// labels that come from the names of widgets.
+// Translations of the English texts in the code (see client/texts/Translation.h): patterns, values of enumerations, and
+// labels that are made from the names of widgets.
 #include "content/Packer.h"
 
 namespace Content {

@@ -1,4 +1,4 @@
-// What missions demand. The tiers of one share a document, and each demands more than the one before.
+// The goals of missions. The tiers of a mission share a document, and each asks for more than the one before.
 #include "client/tables/MissionData.h"
 #include "content/Packer.h"
 
@@ -9,7 +9,7 @@ namespace {
 using namespace Client;
 using Engine::Json;
 
-/// The first of each family is done or not; all others are counted.
+/// The first mission of each family only has to be done once; the others are counted.
 template <MissionData::Mission Id>
 void PackFamily(Packer& out) {
     constexpr int Counts[] = {1, 3, 5, 10, 20, 30, 50};
@@ -27,7 +27,7 @@ void PackFamily(Packer& out) {
             const int count = Counts[static_cast<std::size_t>(number % 100 - 1) % std::size(Counts)];
             group.Set("MissionDetails", tiers.Add(Json().Set("Id", number).Set("MaxObjectiveCount", count)));
         } else {
-            // What a newcomer can do on a day.
+            // Goals that a new player can reach on a day.
             constexpr int FirstWeek[] = {1, 3, 1, 1, 1, 3, 1, 5, 30, 3, 1, 5, 2, 2, 5000, 5, 1, 10, 5, 10, 3};
             const bool isFirstWeek = std::same_as<Id, NewPlayerMissionId>;
             const int count =

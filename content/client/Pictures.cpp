@@ -32,7 +32,7 @@ using Engine::ValuesOf;
 constexpr Color Night{0.16f, 0.19f, 0.28f, 1}, Gold{0.95f, 0.76f, 0.3f, 1}, Grey{0.5f, 0.53f, 0.6f, 1};
 constexpr Color Blue{0.3f, 0.55f, 0.95f, 1}, Red{0.9f, 0.35f, 0.3f, 1}, Green{0.35f, 0.75f, 0.4f, 1};
 
-/// Unless somebody has made a better one.
+/// Does nothing if the content has a better picture already.
 void Add(Packer& out, const std::string& bundle, const std::string& asset, std::initializer_list<Layer> layers,
          int width = 64, int height = 64) {
     if (!out.Has(bundle, asset)) out.AddPicture(bundle, asset, Draw(layers, width, height));
@@ -42,7 +42,7 @@ void Add(Packer& out, const std::string& bundle, const std::string& asset, std::
 
 constexpr int PortraitSide = 160, LargeWidth = 240, LargeHeight = 300;
 
-/// With a ground of that colour, and without one.
+/// Packs the portrait with a background in that colour, and without one.
 void PackHero(Packer& out, const std::string& skin, const Color& ground, const Engine::Picture& hero) {
     const std::string framed = "common/genericksatriyaicon/" + Engine::LowerCase(skin);
     const std::string plain = "common/nobgksatriyaicon/" + Engine::LowerCase(skin);
@@ -70,7 +70,7 @@ Engine::Picture DrawFragment(const Engine::Picture& hero, const Color& color) {
         const Color own = Color::FromBytes(seen[0], seen[1], seen[2]);
         Color stone = Engine::Lerp(Engine::Lerp(color, White, 0.25f), Night, 0.75f * pixel.y / side);
         stone = Engine::Lerp(stone, own, static_cast<float>(seen[3]) / 255);
-        const float across = pixel.x + 0.45f * pixel.y;  // where its face shines
+        const float across = pixel.x + 0.45f * pixel.y;  // where the stone shines
         if (across < 0.42f * side || (across > 0.98f * side && across < 1.05f * side))
             stone = Lerp(stone, White, 0.16f);
         stone = Engine::Lerp(stone, Engine::Lerp(color, White, 0.55f), std::clamp(Rim - depth + 0.5f, 0.0f, 1.0f));
@@ -101,7 +101,7 @@ void PackHeroes(Packer& out) {
     }
     for (const KsatriyaSkinId id : ValuesOf<KsatriyaSkinId>()) {
         const int number = static_cast<int>(id);
-        if (number % 100 == 0) continue;  // its hero has brought it
+        if (number % 100 == 0) continue;  // packed together with its hero
         const std::string name(NameOf(id));
         const Engine::Picture hero = DrawHero(number / 100, PortraitSide, PortraitSide, number % 100);
         PackHero(out, name, ColorOf(number), hero);
@@ -139,7 +139,8 @@ Engine::Picture DrawAvatar(int number) {
     return picture;
 }
 
-/// With the initials of the names that players read, else with those of the id, or its number where it is a code.
+/// Draws the initials of the thing's English name. Without a name it takes those of the id, or its number if the id is
+/// a code.
 void PackIcons(Packer& out, const char* bundle, const Engine::EnumInfo& ids, const char* texts, Shape shape) {
     for (const auto& [name, number, description] : ids.Values()) {
         const std::string asset(name), words = out.FindName(texts, asset);
@@ -159,7 +160,7 @@ void AddThing(Packer& out, const char* bundle, const std::string& asset, std::st
     }
 }
 
-/// By how the ids of the inventory's things begin; the first that fits.
+/// By the beginning of the inventory's ids. The first row that fits counts.
 constexpr struct {
     std::string_view beginning, sign;
 } ItemSigns[] = {
@@ -287,7 +288,7 @@ constexpr std::pair<SkillTrait, std::string_view> SkillTraits[] = {
     {SkillTrait::Morph, "horns"},
 };
 
-/// How rare a skin is; those of a season or a feast have signs of their own.
+/// The sign for how rare a skin is. Skins of a season or a feast have signs of their own.
 const struct {
     KsatriyaSkinType type;
     std::string_view sign;

@@ -1,4 +1,4 @@
-// What properties of heroes, items and runes are called (see client/texts/PropertyText.h), and the kinds of items.
+// The names of heroes', items' and runes' properties (see client/texts/PropertyText.h), and of the kinds of items.
 #include "content/Packer.h"
 
 namespace Content {

@@ -8,7 +8,7 @@ namespace {
 
 using namespace Game;
 
-/// English, Indonesian; each from the group's first number on.
+/// English, Indonesian. The lines of a group are numbered from the group's first id.
 using Line = std::array<const char*, 2>;
 
 constexpr Line General[] = {

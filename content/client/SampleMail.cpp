@@ -1,8 +1,8 @@
-// A whole screen in one file: three widgets, a list and a popup. Begin here when you write one. It is opened by
-// `./run samplemail`; a test taps through it in SampleMailTest.cpp.
+// An example of a whole screen in one file: three widgets, a list and a popup. Start from it when you write a new
+// screen. It is opened by `./run samplemail`; a test taps through it in SampleMailTest.cpp.
 //
-// In the menus, each class has a file of its own, what the back end tells lies in client/session, words and pictures in
-// content/menu, and what the back end remembers in tests/peers/world.
+// Real menus are split up: each class has a file of its own, requests to the back end are in client/session, words and
+// pictures in content/menu, and the test back end's data in tests/peers/world.
 #include "client/session/SessionData.h"
 #include "client/texts/LocalizedData.h"
 #include "content/Packer.h"
@@ -124,7 +124,7 @@ private:
         const auto showing = GetShowing();
         const auto busy = loading->Begin();
         const auto found = co_await GetMailbox();
-        if (!found || showing.IsCanceled()) co_return;  // the player has read why, or is elsewhere
+        if (!found || showing.IsCanceled()) co_return;  // the player has read an error, or has left the screen
         int count = 0;
         for (const InboxModel::MailHeader& mail : found->headers()) rows.Place(mail.mail_id(), count++)->SetData(mail);
         rows.Trim(count);
@@ -148,7 +148,7 @@ ENGINE_SHEET(MailScreen, "mailList:1 [#subjectText / senderText / _ / deleteButt
 
 void PackWords(Packer& out) {
     out.AddWords({
-        {"header_samplemail", "Mail", "Surat"},  // what stands above it
+        {"header_samplemail", "Mail", "Surat"},  // the screen's title
         {"samplemail_choose", "Choose a letter", "Pilih surat"},
         {"samplemail_delete", "Delete", "Hapus"},
         {"samplemail_ask", "Delete “{0}”?", "Hapus “{0}”?"},

@@ -1,12 +1,12 @@
-// What is heard: an event's name finds a row, and the row has a few notes. A new kind of event needs a row, a new event
-// none. Score.h and Song.h tell how rows are read.
+// The notes of all sounds. An event's name selects a row by its beginning, so a new event of a known kind needs no row.
+// Score.h and Song.h explain how rows are read.
 #include "content/Packer.h"
 
 namespace Content {
 
 namespace {
 
-// Good news is bronze and rises, bad news is a horn and falls. The world strikes, the screens tap.
+// Good news rises on bronze, and bad news falls on a horn. Sounds of the world are struck, and those of screens tapped.
 constexpr const char* Sounds = R"(VA_:
  Victory -15 gong 5, drum a..aa.a/110, bar adfikn/110, bell ......p/110
  VA_Defeat -15 gong 5, horn !khfa/240

@@ -1,4 +1,4 @@
-// The looks of texts: white, unless what they say has a colour of its own.
+// The colours of texts. Texts are white unless their meaning has a colour.
 #include "client/ids/FontMaterialId.h"
 #include "content/Packer.h"
 

@@ -1,4 +1,4 @@
-// A small skirmish of plain bodies, led with a finger: shows what the engine draws.
+// A sample: a small skirmish between simple bodies, led with a finger. It shows what the engine can draw.
 #include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
@@ -44,7 +44,7 @@ SceneObject& AddCanvas(const char* name, SceneObject* parent = nullptr) {
     return *Instantiate(Ref<SceneObject>(&canvas), parent);
 }
 
-/// Marches between two ends of its lane and strikes whom it meets.
+/// Walks between the two ends of its lane, and strikes the enemies that it meets.
 class Fighter : public Component {
 public:
     static Fighter& Create(const std::string& name, Vec2 place, Color color, float size) {

@@ -1,5 +1,4 @@
-// Panels bring themselves into the scene where they are seen: whatever has a sheet that begins with a region
-// ("@status").
+// Adds panels to the scenes in which they are seen: all classes whose sheet begins with a region, as "@status".
 #include "content/Packer.h"
 #include "engine/ui/Sheet.h"
 

@@ -1,4 +1,4 @@
-// The buffs. What one does follows from its name; its values grow with the level of the skill that brings it.
+// The buffs. What a buff does follows from the end of its name; its values grow with the level of its skill.
 //
 // Times are in seconds. Values are in the unit of what they change: percent, points, centimetres.
 #include "content/Packer.h"
@@ -16,7 +16,7 @@ using Engine::Json;
 
 constexpr const char *Good = "Disposition Positive", *Bad = "Disposition Negative", *Unseen = "Flag Hidden|NoVisualFX";
 
-/// The words of buffs' names, behind whatever they come from, and what they mean. Whole names go before.
+/// What buffs do, by the last words of their names. A row with a buff's whole name goes before the others.
 constexpr struct {
     std::string_view words;
     const char* disposition;
@@ -42,7 +42,7 @@ constexpr struct {
     {"MEGA_Armor_Buff", Good, "Type ArmorModifier, Value 15, Flag AffectBuilding|Unpurgeable"},
     {"MEGA_MaxHP_Buff", Good, "Type MaxHpModifier, Value 1500, Flag AffectBuilding|Unpurgeable"},
 
-    // What keeps a hero from acting
+    // Buffs that keep a hero from acting
     {"SKI00101_Stun", Bad, "Type Stun, Group SKI00101, Duration 0.8..1.4, BuffViewFlag Overhead"},
     {"Stun", Bad, "Type Stun, Duration 0.8..1.4, BuffViewFlag Overhead"},
     {"StunPlus", Bad, "Type Stun, Duration 1.6..2.2, BuffViewFlag Overhead"},
@@ -184,7 +184,7 @@ constexpr struct {
     {"ArtifactInvulnerable", Good, "Type Invulnerable, Duration 3"},
 };
 
-/// White runes, by what they are about.
+/// The buffs of white runes.
 constexpr struct {
     BuffId id;
     const char* parameters;
@@ -217,7 +217,7 @@ std::string IconOf(BuffId id) {
     return source.starts_with("SKI") || source.starts_with("CMB") || source.starts_with("MAN") ? source : name;
 }
 
-/// The words that say what a buff does: behind its source, or the last of them. ("TMPL_Wind_Speed")
+/// The row for a buff. Removes words from the beginning of its name until a row fits, as for "TMPL_Wind_Speed".
 const auto& RuleOf(std::string_view name) {
     for (std::string_view words = name;; words.remove_prefix(words.find('_') + 1)) {
         const auto rule = std::ranges::find(Rules, words, [](const auto& each) { return each.words; });
@@ -232,7 +232,7 @@ void PackBuffs(Packer& out) {
     for (BuffId id : Engine::ValuesOf<BuffId>()) {
         const std::string name(NameOf(id));
         if (name.ends_with("_START") || name.ends_with("_END")) continue;
-        // The third skill, the ultimate, has 3 levels, as the fourth does, which grows with it.
+        // Skills 1 and 2 have 6 levels. The third one, the ultimate, has 3, and the fourth grows with it.
         const int number = static_cast<int>(id);
         const int levels = name.starts_with("SKI") ? (number / 10 % 10 <= 2 ? 6 : 3) : 1;
         Json buff = Document<BuffParameter>("Disposition None");

@@ -1,4 +1,4 @@
-// What gives each kind of unit its behaviour: templates without a body.
+// Templates without a body that give each kind of unit its behaviour.
 #pragma once
 
 namespace Content {

@@ -60,7 +60,7 @@ constexpr struct {
      "BaseDamage 30, DamageType 1, APPercentage 0.2, BaseHealing 40, Radius 300"},
 };
 
-// The first ten are made with care, two for each way to play; the others follow their role.
+// The first ten have values of their own, two heroes for each style of play; the others follow their role.
 constexpr Hero All[] = {
     {KsatriyaId::KSA007, Role::Tank, {"Nova", "Boon", "Dash"}, "MaxHp 700..2250, MovementSpeed 325"},
     {KsatriyaId::KSA018, Role::Tank, {"Fan", "Boon", "Charge"}, "Armor 38..92, HpRegen 10..30, MovementSpeed 315"},

@@ -1,4 +1,4 @@
-// Who the heroes are: what their documents, skills and recommended items and runes are made from.
+// The list of heroes, from which their documents, skills, and recommended items and runes are made.
 #pragma once
 
 #include <array>
@@ -13,9 +13,9 @@ namespace Content {
 struct Hero {
     Game::KsatriyaId id;
     Game::Role role;
-    /// What the three active skills are like; see Skills.cpp.
+    /// The kinds of the three active skills; see Skills.cpp.
     std::array<std::string_view, 3> skills;
-    /// What differs from others of the role.
+    /// The statistics that differ from those of the hero's role.
     const char* statuses = "";
 
     bool IsMagical() const { return role == Game::Role::Mage || role == Game::Role::Support; }
@@ -23,8 +23,8 @@ struct Hero {
 
 std::span<const Hero> Heroes();
 
-/// What the three variants of a skin's parts (head, body, weapon) look like, as 0xRRGGBB. The first is how it comes:
-/// see client/figures/Design.cpp.
+/// The colour of a variant of a skin's part (head, body, weapon), as 0xRRGGBB. The first variant is the skin's own: see
+/// client/figures/Design.cpp.
 std::uint32_t GetSkinColor(int hero, int skin, int part, int variant);
 
 }  // namespace Content

@@ -16,7 +16,7 @@ namespace {
 using namespace Game;
 using Engine::Json;
 
-/// A price is what the item costs on top of its parts.
+/// The price is what the item costs in addition to its parts.
 constexpr struct Item {
     int number;
     std::string_view sign;
@@ -163,7 +163,7 @@ constexpr struct Item {
      "Requirement [5102 1107], Price 550, AbilityPower 55, Mana 300, ManaRegen 10, CooldownReduction 10"},
 };
 
-/// By what a passive is called, behind its item.
+/// What passives do, by the part of the name after the item.
 constexpr struct {
     std::string_view id;
     const char *parameters, *name, *indonesianName, *does, *indonesianDoes;
@@ -234,7 +234,7 @@ constexpr struct {
      "Menguatkan kawan di sekitarmu."},
 };
 
-/// Items that only add to a statistic say how much. Of several items only the best one counts.
+/// Passives that only add to a statistic. If a hero has several items with the same one, only the best counts.
 constexpr struct {
     std::string_view id, parameter;
     const char *name, *indonesianName, *unit;
@@ -251,14 +251,14 @@ constexpr struct {
     {"U_StatusResist", "Unique_StatusResistance", "Status Resistance", "Tahan Pengaruh", "%"},
 };
 
-/// Colours tell the kinds apart, edges what is made from what.
+/// The colour shows the kind of item, and the edge its tier.
 Engine::Picture DrawItem(int number, std::string_view sign) {
     constexpr Engine::Color Colors[] = {{0.86f, 0.35f, 0.28f, 1}, {0.55f, 0.4f, 0.95f, 1}, {0.28f, 0.52f, 0.9f, 1},
                                         {0.93f, 0.62f, 0.22f, 1}, {0.3f, 0.68f, 0.36f, 1}, {0.2f, 0.68f, 0.7f, 1}};
     return DrawEmblem({sign, Colors[number / 1000], Plate::Box, static_cast<Edge>(number / 100 % 10)});
 }
 
-/// What the item of "EPAS3101_U_MoveSpeed" adds to that statistic.
+/// How much the item of a passive, as "EPAS3101_U_MoveSpeed", adds to that statistic.
 int FindAmount(EquipmentPassiveId passive, std::string_view parameter) {
     const std::string item(NameOf(passive).substr(4, 4));
     const std::string_view parameters = std::ranges::find(Items, std::stoi(item), &Item::number)->parameters;
@@ -300,7 +300,7 @@ void PackItems(Packer& out) {
         const std::string_view itself = NameOf(id).substr(std::min<std::size_t>(3, NameOf(id).size()));
         Json passives = Json::Parse("[]");
         for (EquipmentPassiveId passive : Engine::ValuesOf<EquipmentPassiveId>()) {
-            // Those of 4000 and 5000 belong to all items of hunters and of supporters.
+            // Passives of 4000 belong to all items for the jungle, and those of 5000 to all items for supporters.
             const std::string_view owner = NameOf(passive).substr(4, 4);
             if (owner == itself || (owner.ends_with("000") && owner[0] - '0' == number / 1000)) {
                 passives.Add(static_cast<int>(passive));

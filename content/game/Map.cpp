@@ -1,8 +1,8 @@
 // The game modes: one map, with the rules of a real match and gentler ones for the tutorials.
 //
-// The map is 113 units wide, with its centre at (0, 0). Team A's base lies in the corner below on the left; turned by
-// half a turn around the centre, everything is right for team B. Two lanes lead along the edges, one through the
-// middle, where the river crosses it from above on the left to below on the right.
+// The map is 113 units wide, with its centre at (0, 0). Team A's base is in the lower left corner. All places of team B
+// are the same, turned by 180 degrees around the centre. Two lanes lead along the edges, and one through the middle,
+// where it crosses the river, which flows from the upper left to the lower right.
 #include "content/game/Map.h"
 
 #include "content/Packer.h"
@@ -74,7 +74,7 @@ void AddMap(Json& mode) {
 
 namespace {
 
-/// One every half minute: three who fight hand to hand, two who shoot, and a ram with every third wave.
+/// A wave every half minute: three minions that fight hand to hand, two that shoot, and a ram in every third wave.
 Json MinionWaves(int first) {
     Json waves;
     for (int wave = 0; wave < 60; ++wave) {

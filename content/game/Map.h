@@ -5,7 +5,7 @@
 
 namespace Content {
 
-/// Under the keys by which game modes know them.
+/// Adds them to the document of a game mode.
 void AddMap(Engine::Json& mode);
 
 }  // namespace Content

@@ -1,8 +1,8 @@
-// Documents of the game's rules in a short notation, so that a table of them reads at a glance.
+// Reads the documents of the game's rules from a short notation, so that long tables of them stay readable.
 //
 //     Document<SkillParameter>("Range 700, Cooldown 12..8, DamageType Magical, TargetFilter Enemy|Minion", 6)
 //
-// `12..8` goes evenly from the first level to the last; `[1 1 5]` is a list; `A|B` are several flags.
+// `12..8` is 12 at the first level and 8 at the last, with even steps; `[1 1 5]` is a list; `A|B` are several flags.
 #pragma once
 
 #include <string_view>
@@ -12,7 +12,8 @@
 
 namespace Content {
 
-/// Adds to a document, or changes what it says. Keys that aren't in `keys` are mistakes and end the program.
+/// Adds the text's values to a document; values that it has already are replaced. A key that isn't in `keys` ends the
+/// program.
 void Extend(Engine::Json& document, const Engine::EnumInfo& keys, std::string_view text, int levels = 1);
 
 template <Engine::NamedEnum Key>
@@ -22,7 +23,7 @@ Engine::Json Document(std::string_view text, int levels = 1) {
     return document;
 }
 
-/// Evenly from the first level to the last, with so many decimals.
+/// A list with a value for each level, in even steps, with that many decimals.
 Engine::Json Levels(double first, double last, int levels, int decimals = 0);
 
 /// {"x": ..., "y": ...}

@@ -44,7 +44,7 @@ void PackRunes(Packer& out) {
         if (id != WhiteRuneId::NONE) out.AddJson(bundle, std::string(NameOf(id)), Json().Set("Buff", NameOf(id)));
     }
 
-    // Two runes make one of the next level above the left one: the nearer their levels, the surer.
+    // Two runes become one of the level above the left one. The chance grows with the right one's level.
     Json forge;
     for (int left = 1; left <= HighestLevel; ++left) {
         Json right;
@@ -54,7 +54,7 @@ void PackRunes(Packer& out) {
         }
         forge.Add(Json().Set("Cost", 100 * left * left).Set("RightRune", right));
     }
-    // White, then the colours of the eight others, as the runes' numbers begin.
+    // The colours of the slots: first the white rune's, then those of the eight others, as the runes' ids begin.
     out.AddJson(bundle, "YantraData",
                 Json().Set("Forge", forge).Set("RuneSlotColor", Json::Parse("[9, 0, 1, 2, 3, 0, 1, 2, 3]")));
 }
@@ -64,7 +64,7 @@ void PackRunePages(Packer& out) {
     constexpr struct {
         Role role;
         WhiteRuneId white;
-        std::array<int, 4> runes;  // red, blue, green, yellow, each of them twice
+        std::array<int, 4> runes;  // red, blue, green, yellow; each is used in two slots
     } Pages[] = {
         {Role::Fighter, WhiteRuneId::RUN9110, {110, 1210, 2110, 3210}},
         {Role::Tank, WhiteRuneId::RUN9130, {110, 1410, 2110, 3110}},

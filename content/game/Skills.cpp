@@ -21,12 +21,12 @@ using namespace Game;
 using Engine::Json;
 using enum SkillTrait;
 
-/// What skills are like: how they are aimed, whom they reach.
+/// The kinds of skills: how they are aimed, and which units they can hit.
 constexpr struct {
     std::string_view name;
     const char* parameters;
     std::array<SkillTrait, 2> traits;
-    /// Heroes who have the same kind of skill have other signs.
+    /// Pictures for the skill: heroes who share a kind get different ones.
     std::array<std::string_view, 3> signs;
 } Kinds[] = {
     {"Bolt",
@@ -77,7 +77,7 @@ constexpr struct {
     {"Gift", "Passive true, TargetFilter EnemyUnit", {Passive, Buff}, {"eye", "gem", "moon"}},
 };
 
-/// What the places of the skill bar cost, and what a hit there does. The third is the ultimate skill.
+/// The costs and the damage of the places on the skill bar. The third one is the ultimate skill.
 constexpr struct {
     int levels;
     const char* cost;
@@ -89,7 +89,7 @@ constexpr struct {
     {3, "", "Damage 30..90"},
 };
 
-/// What makes the skills of the heroes that were made with care.
+/// Values of the skills of the heroes that have more than their kind's.
 constexpr struct {
     SkillId id;
     const char* parameters;
@@ -133,20 +133,20 @@ constexpr struct {
     {SkillId::SKI00402, "Heal 70..240, Radius 300, Duration 2000, APPercentage 0.5"},
     {SkillId::SKI00403, "Range 1000, ProjectileSpeed 10, ColliderWidth 250, Damage 200..400"},
     {SkillId::SKI00404, "MaxHPPercentage 0.04..0.08, Range 800"},
-    // A guardian with a bond to one friend, and a place where nothing hurts.
+    // A guardian who binds himself to one friend, and makes a place where nobody is hurt.
     {SkillId::SKI00801, "Range 650, Radius 250, Damage 70..240"},
     {SkillId::SKI00802,
      "TargetingShape SingleTargetCone, Angle 60, Range 700, MaxDistance 900, Duration 5000, Heal 20..60, TickInterval "
      "1000"},
     {SkillId::SKI00803, "Range 500, Radius 400, Duration 2500, Heal 150..350, ChannellingTime 0"},
     {SkillId::SKI00804, "Heal 10..30, Range 600"},
-    // A dancer with blades: in, around, out.
+    // A dancer with blades, who dashes in, strikes around herself and dashes out.
     {SkillId::SKI01001,
      "Range 450, MaxDistance 450, ForceMoveDuration 0.25, Damage 70..230, Cooldown 8..5, ManaCost 25"},
     {SkillId::SKI01002, "Radius 250, Range 250, Damage 60..210, Cooldown 7..5, ManaCost 30"},
     {SkillId::SKI01003, "Range 550, ForceMoveDuration 0.6, Damage 240..500, ADPercentage 1.2, ManaCost 50"},
     {SkillId::SKI01004, "ArmorPercentage 0.05..0.09, MaxStack 5, Duration 4000"},
-    // A hunter whose blade comes off the walls, and who ends what others began.
+    // A hunter whose blade bounces off walls, and who kills enemies that are almost dead.
     {SkillId::SKI02701,
      "Range 900, ProjectileSpeed 18, MaxCharges 2, RechargeTime 9000..6000, Cooldown 1, Damage 70..220"},
     {SkillId::SKI02702, "Duration 2500, MovementSpeedPercentage 0.30..0.55"},
@@ -156,32 +156,32 @@ constexpr struct {
     {SkillId::SKI99901, "ManaCost 0, Range 600, Damage 250"},
     {SkillId::SKI99902, "ManaCost 0, Range 500, Radius 500, Damage 300"},
     {SkillId::SKI99903, "ManaCost 0, Cooldown 12, Range 700, Damage 600"},
-    // Traps, and nectar that blooms for whoever comes last.
+    // Traps, and nectar that blooms after a while.
     {SkillId::SKI02302, "Range 700, Radius 180, Delay 500, Duration 20000, MaxCount 3"},
     {SkillId::SKI02401, "Range 500, Radius 180, Delay 300, Duration 12000, MaxCount 4"},
-    // What goes on around its hero for a while.
+    // Skills that go on around their hero for a while.
     {SkillId::SKI02202, "Duration 2000"},
     {SkillId::SKI02402, "Range 150, Radius 150, Duration 4000, DamagePerTick 15..45"},
     {SkillId::SKI02503, "Duration 2500"},
-    // One who has grown up jumps back into childhood; a child just grows.
+    // The hero's grown-up form jumps, and becomes a child again; the child only grows up.
     {SkillId::SKI02213,
      "TargetingShape Line, TargetFilter EnemyUnit, Range 500, ForceMoveDuration 0.3, Damage 150..350"},
     // A rush that ends in a sweep.
     {SkillId::SKI01611, "TargetingShape Cone, Range 450, Angle 90, MaxDistance 0, ForceMoveDuration 0"},
-    // The shots for which an eagle looks out.
+    // The shots of the hero whose eagle flies ahead.
     {SkillId::SKI02313,
      "TargetingShape Line, TargetFilter EnemyUnit, Range 1200, ColliderWidth 100, ProjectileSpeed 20, Duration 0, "
      "Damage 80..180"},
     // A wall across the way.
     {SkillId::SKI01402, "TargetingShape Wall, Range 500, Width 500, Duration 3000"},
-    // Three blades, and what bursts between them.
+    // Three blades, with an explosion between them.
     {SkillId::SKI90103, "Delay 800"},
-    // Others that come back before they are used up.
+    // Other skills with charges.
     {SkillId::SKI02101, "MaxCharges 3, RechargeTime 8000..5000, Cooldown 1"},
     {SkillId::SKI02503, "MaxCharges 2, RechargeTime 60000..45000, Cooldown 2"},
 };
 
-/// The parameters that a player reads level by level.
+/// The parameters whose values the player can read for each level.
 Json ShownOf(const Json& skill) {
     Json shown = Json::Parse("[]");
     for (const auto& [name, value] : skill.Members()) {
@@ -210,7 +210,7 @@ Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagi
     Extend(skill, keys, cost, levels);
     if (kind.traits[0] == Damage || kind.traits[0] == Passive) Extend(skill, keys, damage, levels);
     Extend(skill, keys, isMagical ? "DamageType 1, APPercentage 0.6" : "DamageType 0, ADPercentage 0.6");
-    // A skill's other forms begin as it does.
+    // Other forms of a skill start with the values of its first one.
     const auto first = SkillId(static_cast<int>(id) / 100 * 100 + static_cast<int>(id) % 10);
     for (const auto& [detailed, parameters] : Details) {
         if (detailed == first || detailed == id) Extend(skill, keys, parameters, levels);
@@ -279,7 +279,7 @@ void PackMantras(Packer& out) {
          "TargetingShape Circle, TargetFilter EnemyKsatriya, Cooldown 60, Range 1500, Radius 600, "
          "Duration 5000"},
         {MantraId::MAN010, "torch", "TargetingShape Circle, Cooldown 60, Range 500, Radius 700, Duration 90000"},
-        // The mount and the rest that everybody has; what two of the others become with the right item.
+        // The mount and the rest that every hero has, and the stronger versions that two mantras get from an item.
         {MantraId::MAN101, "horse", "Cooldown 20, ChannellingTime 1, Duration 60000"},
         {MantraId::MAN102, "heart", "Cooldown 5, ChannellingTime 6, PercentageHPGain 0.05, PercentageManaGain 0.05"},
         {MantraId::MAN201, "gate",
@@ -289,7 +289,8 @@ void PackMantras(Packer& out) {
          "Cooldown 40, Range 500, Angle 60, Damage 900, PercentageHPGain 0.1, Duration 2000"},
     };
     for (const auto& [id, sign, parameters] : Mantras) {
-        // Whoever asks for a value that isn't there leaves a line in the log, so all have all that screens read.
+        // A value that is missing would leave a line in the log when a screen asks for it, so all mantras have all
+        // values.
         Json mantra = Document<MantraParameter>(
             "TargetFilter None, TargetingShape None, Cooldown 0, CastPoint 0.1, Range 0, Angle 0, Radius 0");
         Extend(mantra, Engine::InfoOf<MantraParameter>(), parameters);

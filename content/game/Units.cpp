@@ -1,4 +1,4 @@
-// The units that nobody plays: minions, the jungle and its camps, buildings, temples, what skills summon.
+// The units that no player controls: minions, the jungle and its camps, buildings, temples, what skills summon.
 //
 // Ranges are in centimetres, speeds in centimetres a second. An attack speed of 50 is half as fast again as one of 0.
 #include "content/Packer.h"
@@ -21,13 +21,13 @@ struct Unit {
     const char* statuses;
 };
 
-/// The tutorials' copies of a unit are called like it, with something before or behind.
+/// The tutorials' copies of a unit have its name with something before or after it.
 template <Engine::NamedEnum Id>
 bool IsCopyOf(Id id, std::string_view name) {
     return NameOf(id).find(name) != std::string_view::npos;
 }
 
-/// A document for each id of a table, made from that of the unit that it is a copy of; none stays empty.
+/// Packs a document for each id of a table: that of the unit, or of the one that it is a copy of; else an empty one.
 template <Engine::NamedEnum Id, std::size_t Count>
 void PackUnits(Packer& out, const char* bundle, const Unit<Id> (&units)[Count], const Json& common = {}) {
     for (Id id : Engine::ValuesOf<Id>()) {
@@ -42,7 +42,8 @@ void PackUnits(Packer& out, const char* bundle, const Unit<Id> (&units)[Count], 
 }
 
 void PackLanes(Packer& out) {
-    // Hand to hand, shooting, ram; then the same once the enemy's lane lies open.
+    // Minions that fight hand to hand, that shoot, and rams; then the same again, stronger, for lanes whose buildings
+    // have fallen.
     constexpr Unit<MinionId> Minions[] = {
         {MinionId::MNI001,
          "MaxHp 450..1100, AttackDamage 18..48, Armor 5..25, MagicDefense 5..20, AttackSpeed 10, "
@@ -90,7 +91,7 @@ void PackLanes(Packer& out) {
          "AttackRange 1000, VisionRange 1500, Skill [10 11 12]"},
     };
     PackUnits(out, "data/building/megaancient", MegaAncients, Json().Set("Radius", 300));
-    // In percent, by how often the building has hit the same hero.
+    // The damage in percent, by how often the building has hit the same hero.
     out.AddJson("data/building/common", "BuildingDamageMultiplier",
                 Json().Set("AttackMultiplier", Json::Parse("[100, 130, 160, 190, 220]")));
     out.AddJson("data/fountain", "Fountain", Document<Status>("AttackDamage 1500, AttackRange 900, VisionRange 1500"));

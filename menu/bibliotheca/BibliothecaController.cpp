@@ -1,4 +1,4 @@
-// `BibliothecaController`: the way into the library: what it is, and where one can go from here.
+// `BibliothecaController`: the first screen of the library, with buttons to its parts.
 #include "client/ClientResourceManager.h"
 #include "client/session/Login.h"
 #include "client/texts/LocalizedData.h"
@@ -51,7 +51,7 @@ void BibliothecaController::OnAwake() {
     examButton->Hide();
 }
 
-/// The foreword and the exam are still being tried out.
+/// Only testers see the foreword and the exam.
 Engine::Task<> BibliothecaController::ShowButtons() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();

@@ -1,4 +1,4 @@
-// `BibliothecaForewordController`: what the library's keeper says to those who come in, and the guide over it.
+// `BibliothecaForewordController`: the librarian's welcome to the player, and the guide above it.
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "foundation/PagedGuide.h"

@@ -120,7 +120,7 @@ void BibliothecaToCKsatriyaChapterController::OnShow(const std::string&, const F
     layingOut = LayOut();
 }
 
-/// A book that was covered while it was laid out is laid out again.
+/// Laying out stopped while the book was covered, so it starts again.
 void BibliothecaToCKsatriyaChapterController::OnUnhidden(const std::string&) {
     if (current == 0) layingOut = LayOut();
 }
@@ -169,7 +169,7 @@ Task<> BibliothecaToCKsatriyaChapterController::LayOut(ChapterId chapter, Engine
         if (number > 0) pages[pages.size() - 2].layout->SetNext(*page);
         co_await Engine::NextFrame();
         if (showing.IsCanceled()) co_return;
-        // On a page without any room, the text would go on for ever.
+        // If no text fits on a page, stops here: otherwise there would be no end of pages.
         isFinished = !page->IsDescriptionOverflowing() || page->IsEmpty();
     }
 }

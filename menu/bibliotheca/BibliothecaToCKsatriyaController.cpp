@@ -1,4 +1,4 @@
-// `BibliothecaToCKsatriyaController`: the shelf with the heroes' books. A mark is on those in which something is new.
+// `BibliothecaToCKsatriyaController`: the shelf with the heroes' books. Books with new chapters are marked.
 #include "client/ClientResourceManager.h"
 #include "client/ids/BibliothecaToCKsatriyaReleasedId.h"
 #include "client/texts/LocalizedData.h"

@@ -1,4 +1,4 @@
-// The chapters of a hero's book, and which of them the player has read as they are now.
+// The chapters of a hero's book, and whether the player has read their latest version.
 //
 //     for (const ChapterId chapter : GetChaptersOf(hero)) isNew |= IsNew(chapter);
 //     MarkRead(chapter);                                        // its page was shown
@@ -16,7 +16,7 @@ using ChapterId = Client::BibliothecaToCKsatriyaChapterId;
 std::vector<ChapterId> GetChaptersOf(int hero);
 /// The chapter's revision, which grows whenever it is written anew; 0 for one that isn't finished.
 int GetRevision(ChapterId chapter);
-/// Was it written, or written anew, since the player read it?
+/// Whether the chapter has been written or rewritten since the player read it.
 bool IsNew(ChapterId chapter);
 void MarkRead(ChapterId chapter);
 

@@ -15,7 +15,7 @@ void Page::Fields(Engine::FieldList& f) {
     f.Optional("defaultPreviewSprite", defaultPreviewSprite);
 }
 
-/// A long text doesn't shrink: it has as many pages as it needs.
+/// Keeps the size of long texts: they continue on more pages.
 void Page::OnCreated() { descriptionText->SetSmallestSize(0); }
 
 void Page::CompletePlainly() {

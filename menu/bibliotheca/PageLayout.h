@@ -28,7 +28,7 @@ public:
     void SetTexts(const std::string& description, const std::string& title, Engine::SpriteRef picture);
     void SetNext(const BibliothecaToCKsatriyaChapterLayout& next);
     bool IsDescriptionOverflowing() const { return descriptionText->IsOverflowing(); }
-    /// Nothing fits on it.
+    /// Whether no text fits on the page.
     bool IsEmpty() const { return descriptionText->GetRuns().empty(); }
 
     void OnCreated() override;

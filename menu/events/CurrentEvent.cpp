@@ -11,7 +11,7 @@ using namespace Client;
 
 namespace {
 
-/// How many there are to look through.
+/// How many events to search.
 constexpr int PageLength = 10;
 
 }  // namespace

@@ -10,7 +10,7 @@ namespace Menu::Events {
 
 constexpr int LastDay = 7;
 
-/// Days after the last one look like it.
+/// Later days have the last one's colour.
 constexpr Engine::Color GetDayColor(int day) {
     constexpr std::array<std::array<int, 3>, LastDay> Colors{{{176, 144, 152},
                                                               {193, 164, 118},

@@ -36,7 +36,7 @@ void EventComic::Fields(FieldList& f) {
         .Optional("caption", caption);
 }
 
-/// A hero comes forward in the land that the story is about, above a strip with its words.
+/// The plain comic: a hero comes forward in the landscape of the story, above a strip with its text.
 void EventComic::CompletePlainly() {
     constexpr float Length = 5;
     GetObject().GetRect()->Stretch();

@@ -1,5 +1,5 @@
-// `EventComic`: the opening of an event, which fills the screen. It brings its own music, or speaks while the menu's is
-// low. Each event's plays by itself once on a device.
+// `EventComic`: the story that opens an event and fills the screen. It has its own music, or speaks while the menu's
+// music is quiet. It starts by itself only once on each device.
 //
 //     if (!EventComic::WasSeen(key)) co_await comic->Play({.key = key, .music = "Play_BGM_Event_Comic", ...});
 #pragma once
@@ -17,22 +17,23 @@ namespace Menu::Events {
 
 class EventComic : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// The hero in a picture that is large enough for it.
+    /// A picture of the hero who tells the story, in a size that fills the screen.
     static Engine::SpriteRef LoadTeller(Game::KsatriyaId hero);
 
     struct Story {
-        /// What the device remembers it by.
+        /// The key under which the device remembers that it was seen.
         std::string key;
         /// Without music, the scene's goes on more quietly.
         std::string music, sound;
-        /// For a comic without pictures of its own: a land among the events' scenery, and who tells it.
+        /// For a comic without pictures: the name of a landscape in the events' scenery, and the hero who tells the
+        /// story.
         std::string land;
         Engine::SpriteRef hero;
         std::string words;
     };
 
     static bool WasSeen(const std::string& key);
-    /// Ends with the comic. `Canceled` when it is stopped: what was to follow it isn't wanted any more.
+    /// Ends with the comic. Throws `Canceled` when the player leaves, so that nothing else follows.
     Engine::Task<> Play(Story story);
     void Stop();
     bool IsPlaying() const { return isPlaying; }
@@ -47,7 +48,7 @@ private:
     void FadeMusic(float from, float to);
 
     Engine::Ref<Engine::SkeletonGraphic> comicSkeletonGraphic;
-    // Of a plain one.
+    // Only in plain templates.
     Engine::Ref<Engine::Image> land;
     Engine::Ref<Engine::Text> caption;
 

@@ -1,4 +1,4 @@
-// `EventEntries`: the way from the home screen to what is on for a limited time: a tile for each event.
+// `EventEntries`: the list of tiles on the home screen that open the events.
 #include "engine/ui/Sheet.h"
 #include "menu/events/EventEntry.h"
 #include "menu/widgets/HomeWidget.h"

@@ -32,7 +32,7 @@ public:
     void Fields(Engine::FieldList& f) override { f("button", button); }
 
 protected:
-    /// `route` is where its entry leads, `word` that of the event's family.
+    /// `route` is the menu that the entry opens, `word` that of the event's family.
     explicit EventEnabler(const char* route, const char* word = "") : route(route), word(word) {}
 
     virtual Engine::Task<Found<EventDetail>> FindEvent() { return FindCurrentEvent(word); }
@@ -89,7 +89,7 @@ public:
     EventCollaboration1Enabler() : EventEnabler("eventcollaboration1landing", "collaboration1") {}
 };
 
-/// The entry of the new players' missions, whose time is each player's own.
+/// The entry of the new players' missions. Their time is different for each player.
 class EventNewPlayerMissionEnabler : public EventEnabler {
 public:
     EventNewPlayerMissionEnabler() : EventEnabler("eventnewplayermission") {}

@@ -1,4 +1,5 @@
-// `EventMissionController`: the event of one hero. Matches give its energy, and energy opens one reward after another.
+// `EventMissionController`: the event of one hero. Players get energy in matches, and unlock its rewards one after the
+// other.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
@@ -95,7 +96,7 @@ void EventMissionController::Fields(FieldList& f) {
     f.Optional("vfx", vfx);
 }
 
-/// The rewards stand beside each other, as the steps of a road.
+/// The rewards are in a row, like steps of a road.
 void EventMissionController::CompletePlainly() {
     missionScrollrect->SetHorizontal(true);
     missionScrollrect->SetVertical(false);

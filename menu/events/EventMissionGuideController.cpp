@@ -1,6 +1,6 @@
-// `EventMissionGuideController`: how a hero's event is played.
+// `EventMissionGuideController`: the guide of a hero's event.
 //
-//     MenuManager::Show("eventmissionguide", {heroName, eventId});          // both may lack
+//     MenuManager::Show("eventmissionguide", {heroName, eventId});          // both values are optional
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
@@ -58,7 +58,7 @@ void EventMissionGuideController::OnShow(const std::string& path, const Foundati
     PicturedGuide::OnShow(path, data);
 }
 
-/// Where the pages have no content of their own, the texts take turns.
+/// The guide has fewer texts than pages, so the texts are repeated.
 void EventMissionGuideController::OnPageChanged(int page) {
     PicturedGuide::OnPageChanged(page);
     for (const auto& text : {eventName, guideText01}) text->GetObject().SetActive(page == 0);

@@ -1,4 +1,4 @@
-// `EventMissionListItem`: a reward of a hero's event: how much energy it takes, and what it gives.
+// `EventMissionListItem`: a reward of a hero's event, with the energy that it costs.
 #pragma once
 
 #include "client/tables/ItemData.h"

@@ -1,5 +1,5 @@
-// `EventMissionNotification`: the red dot of the event of a hero: one of its rewards can be claimed. Whoever reads the
-// rewards refreshes it.
+// `EventMissionNotification`: the red dot of a hero's event, shown while a reward can be claimed. Screens that read the
+// rewards refresh it.
 #pragma once
 
 #include "menu/widgets/RedDotNotification.h"

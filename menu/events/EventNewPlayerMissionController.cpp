@@ -61,7 +61,7 @@ private:
     const Reward* FindReward() const;
 
     Task<> ClaimReward();
-    /// 0 when the player wants none of those that are offered.
+    /// Lets the player choose one of the offered heroes; 0 when he cancels.
     Task<int> ChooseHero();
     Task<> ShowGain(Client::QuantitativeItem gain);
     void OnGoClicked(int missionId);
@@ -115,7 +115,7 @@ void EventNewPlayerMissionController::Fields(FieldList& f) {
     f("rewardClaimedText", rewardClaimedText)("loadingIndicator", loadingIndicator);
 }
 
-/// Behind it all shines the colour of the day.
+/// The colour of the day shines behind everything.
 void EventNewPlayerMissionController::CompletePlainly() {
     rewardBoxName = rewardBox->GetObject().Find("name")->Get<Text>();
     SceneObject& glow = SceneObject::Create("bgVfxImage", &GetObject());
@@ -143,7 +143,7 @@ void EventNewPlayerMissionController::OnAwake() {
         isEventEnded = true;
         ApplySelectedDay();
     });
-    // Until the days are known.
+    // Hidden until the days are loaded.
     for (const auto& hidden : {missionLockedIndicator, eventEndIndicator, noRewardIndicator, rewardClaimedText}) {
         hidden->SetActive(false);
     }

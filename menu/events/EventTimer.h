@@ -1,4 +1,4 @@
-// `EventTimer`: a text that tells how long an event goes on, and at its end that it is over.
+// `EventTimer`: shows how long an event still runs, and then that it is over.
 //
 //     timer.Start(eventTimer, DateTime(event->end_date()));
 //     timer.Ended.Add(this, &MapEvent::OnEnded);           // once; also when it is over already
@@ -16,7 +16,7 @@ public:
 
     Engine::Event<> Ended;
 
-    /// `lastWords` are the key of what it says in the end.
+    /// `lastWords`: the key of the text that is shown at the end.
     void Start(const Engine::Ref<Engine::Text>& text, Engine::DateTime end, std::string lastWords = "event_timeends");
     void Stop() { countdown.Stop(); }
 

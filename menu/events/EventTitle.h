@@ -1,4 +1,4 @@
-// `EventTitle`: what a screen of an event is called. It says so itself: there is no header above it.
+// `EventTitle`: the title of an event's screen. Such screens have no header that could show it.
 //
 //     f.Child<EventTitle>("title");                       // in the sheet: "backButton #title'@header_eventmission' _"
 #pragma once

@@ -1,4 +1,4 @@
-// `NewPlayerMissionListItem`: a mission of a new player's day, and the way to where it is played.
+// `NewPlayerMissionListItem`: a mission of a new player's day, with a button that leads to where it can be done.
 #pragma once
 
 #include "engine/ui/Text.h"
@@ -11,7 +11,7 @@ class NewPlayerMissionListItem : public Engine::Component {
 public:
     Engine::Event<int> GoClicked;
 
-    /// Nothing has been done yet of a locked day's.
+    /// Missions of a locked day are shown without progress.
     void SetData(const trivanta::services::mission::model::NewPlayerMissionItem& mission, int day, bool isLocked);
 
     void OnCreated() override;

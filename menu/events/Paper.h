@@ -11,7 +11,7 @@ namespace Menu::Events {
 inline constexpr Engine::Color Paper = Engine::Palette::FromHex(0xF3E7CF), Ink = Engine::Palette::FromHex(0x503B30),
                                FadedInk = Engine::Palette::FromHex(0xA39B9B);
 
-/// Behind all else in an object, so far from its left, lower, right and upper edge.
+/// Adds paper behind everything else in an object, at these distances from its edges.
 inline void AddPaper(Engine::SceneObject& object, float left = 0, float below = 0, float right = 0, float above = 0) {
     Engine::SceneObject& paper = Engine::SceneObject::Create("paper", &object);
     paper.GetRect()->SetAnchors({0, 0}, {1, 1});

@@ -1,4 +1,4 @@
-// The tokens of events: what missions give and shops take.
+// The tokens that players get from an event's missions and spend in its shop.
 //
 //     text->SetSprites({LoadTokenSprite(ExchangeToken)});
 //     if (const std::optional<int> owned = co_await CountTokens(ExchangeToken)) ...
@@ -16,7 +16,7 @@ inline Engine::SpriteRef LoadTokenSprite(Client::ItemId token) {
     return Client::ClientResourceManager::LoadItemSprite(int(token), Client::ItemType::Item);
 }
 
-/// How many the player has; nothing when nobody knows.
+/// How many the player has; nothing when the back end can't tell.
 Engine::Task<std::optional<int>> CountTokens(Client::ItemId token);
 
 }  // namespace Menu::Events

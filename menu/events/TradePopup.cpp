@@ -15,7 +15,7 @@ namespace EventModel = trivanta::services::event::model;
 
 namespace {
 
-/// Whose it is.
+/// The name of the hero to whom the skin belongs.
 std::string DescribeSkin(int skin) {
     const auto hero = Game::KsatriyaId(skin / 100);
     return Fill(LocalizedData::GetLocalizedValue("event_skinof"),

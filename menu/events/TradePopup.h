@@ -1,11 +1,11 @@
-// `TradePopup`: how often the player trades an event's tokens for something. What it is about is a message of the
-// event's shop, with an item, a price and how often it has been and may be traded.
+// `TradePopup`: asks how often the player wants to trade an event's tokens for something. The offer is a message of the
+// event's shop: an item, its price, how often it was traded, and how often it may be.
 //
 //     class MyPopup : public TradePopup { public: MyPopup() : TradePopup({ItemId::EVT35_02}) {} };   // its tokens
 //     FOUNDATION_POPUP("mytrade", MyPopup);
 //     const int count = co_await MenuManager::ShowPopup<int>("mytrade", {ownedTokens, offer});       // -1 for none
 //
-// A third value tells which of several tokens it costs.
+// When the event has several tokens, a third value says which one the offer costs.
 #pragma once
 
 #include "client/tables/ItemData.h"

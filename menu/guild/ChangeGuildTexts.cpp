@@ -28,7 +28,7 @@ public:
 
 protected:
     void OnAwake() override;
-    /// Whether it was changed, or can't be now: then the window goes.
+    /// Returns true when the text was changed, or can't be changed now. Then the window closes.
     virtual Engine::Task<bool> Change(std::string text) = 0;
 
     Engine::Ref<GuildTextInput> textInput;
@@ -51,7 +51,7 @@ protected:
     Engine::Task<bool> Change(std::string text) override;
 
 private:
-    /// Whether the player may have that name. He reads why not.
+    /// Whether the guild may have that name. If not, tells the player why.
     Engine::Task<bool> CheckName(std::string name);
 
     Engine::Ref<Engine::Text> requirementText;

@@ -1,4 +1,4 @@
-// What players give to their guild's treasury, and how long new members wait before they can.
+// Popups for donations to the guild's treasury, and for new members who can't donate yet.
 #pragma once
 
 #include "engine/core/DateTime.h"

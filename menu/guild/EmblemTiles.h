@@ -21,7 +21,7 @@ private:
 
 class EmblemListItem : public EmblemTile {
 public:
-    /// What is no shape changes nothing.
+    /// Ignores invalid ids.
     void SetData(int id);
     void Fields(Engine::FieldList& f) override {
         EmblemTile::Fields(f);

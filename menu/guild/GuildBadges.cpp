@@ -1,5 +1,5 @@
-// The red dots of the guild screens, with how many people or rewards wait behind a button. They count anew when they
-// come into sight and when the player has done something about it.
+// The red dots of the guild screens, with how many people or rewards wait behind a button. They are updated when they
+// become visible, and after actions of the player.
 #include <optional>
 
 #include "client/session/GuildMembers.h"

@@ -30,7 +30,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    /// `assumed` is marked while the guild has none of them.
+    /// `assumed`: marked while the guild has no valid value.
     GuildChoicePopup(GuildHabit habit, int assumed) : habit(habit), assumed(assumed) {}
     void OnShow(const Foundation::ScreenData& data) override;
 

@@ -1,5 +1,5 @@
 // `GuildController`: the screen around all pages of guilds. Players without one found, search or are invited here;
-// members have their guild. It follows the player in and out while it is open.
+// members have their guild. When the player joins or leaves a guild while it is open, it changes its pages.
 #include "client/session/Account.h"
 #include "client/session/Guild.h"
 #include "client/session/Login.h"
@@ -50,12 +50,12 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    /// Finds out whose pages the player is to see, and leads there.
+    /// Reads whether the player is in a guild, and opens the right page.
     Engine::Task<void> Enter();
     /// Shows the tabs that the player may use.
     Engine::Task<void> SetTab();
     Engine::Task<void> RefreshGuildData();
-    /// From wherever he is in this screen.
+    /// Opens a page of this screen, wherever the player is in it.
     void Lead(const std::string& page);
 
     std::vector<Engine::Ref<Foundation::TabButton>> notInGuildTabList, inGuildTabList;
@@ -64,11 +64,11 @@ private:
     Foundation::PollLoop refreshing;
     Foundation::ActionSlot entering;
     Engine::RequestNumber tabSettings;
-    /// A page of the guild that was asked for by whoever opened this screen.
+    /// The page that the caller wanted to open.
     std::string wantedPage;
     /// Nothing before the first answer.
     std::optional<bool> isInGuild;
-    /// The player's own, as the tabs know it.
+    /// The player's rank in the guild when the tabs were last updated.
     int rank = 0;
 };
 
@@ -85,7 +85,7 @@ constexpr double RefreshPause = 1;  // seconds
 
 enum class Whose : std::uint8_t { Strangers, Members, Managers, Leader, Testers };
 
-/// The pages as their tabs stand: for whom they are, and the badge that the tab has.
+/// The pages in the order of their tabs, with the players who see them, and the tab's badge.
 struct Page {
     const char* name;
     Whose whose;
@@ -206,7 +206,7 @@ Task<void> GuildController::SetTab() {
 }
 
 Task<void> GuildController::RefreshGuildData() {
-    if (!isWanted) co_return;  // the player looks at something else: he is led on when he is back
+    if (!isWanted) co_return;  // the player has another screen open; the page changes when he is back
     if (MenuManager::GetCurrentPath() == "guild/empty") {
         entering.Run([this] { return Enter(); });
         co_return;
@@ -219,7 +219,7 @@ Task<void> GuildController::RefreshGuildData() {
     const bool isFirst = !isInGuild;
     if (isFirst || isMember == isInGuild) {
         isInGuild = isMember;
-        // Whoever has risen sees his new pages.
+        // A member with a new rank may see other pages.
         const int newRank = guild ? guild->member_rank() : rank;
         if (std::exchange(rank, newRank) != newRank || isFirst) Forget(SetTab());
         co_return;
@@ -238,7 +238,7 @@ Task<void> GuildController::RefreshGuildData() {
     }
 }
 
-/// Windows and questions about the other guild go, too.
+/// Also closes windows and questions about the guild before.
 void GuildController::Lead(const std::string& page) {
     Forget(SetTab());
     MenuManager::Close("confirmation");

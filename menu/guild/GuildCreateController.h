@@ -24,10 +24,11 @@ protected:
 private:
     void Reset();
     void ShowRequirement();
-    /// Not while the player waits for another guild's answer, as the form tells him then.
+    /// Whether the player may found a guild. He may not while he waits for another guild's answer; the form then says
+    /// so.
     Engine::Task<bool> MayFound();
     void CheckCreateButtonState();
-    /// Whether no guild has the name that stands there now. An answer to an earlier one is dropped.
+    /// Whether the name in the field is free. Answers for earlier names are ignored.
     Engine::Task<bool> CheckName();
 
     Engine::Task<void> ChangeEmblem();

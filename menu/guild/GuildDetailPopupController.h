@@ -1,4 +1,4 @@
-// `GuildDetailPopupController`: a guild that the player isn't in, for a closer look.
+// `GuildDetailPopupController`: describes a guild that the player isn't in.
 //
 //     co_await ShowGuildDetail(GuildPreview(guild));            // an entry of a list of guilds
 #pragma once
@@ -11,7 +11,7 @@
 
 namespace Menu::Guilds {
 
-/// What lists tell of a guild.
+/// The data that lists of guilds have.
 struct GuildPreview {
     GuildPreview() = default;
     template <class Item>

@@ -1,5 +1,4 @@
-// `GuildItem`: a guild in the list of those that the player can find, with the button that fits: to join it, to ask for
-// it, or to take the question back.
+// `GuildItem`: a guild in the results of a search, with a button to join it, to apply, or to cancel the application.
 #pragma once
 
 #include "client/session/Found.h"

@@ -1,4 +1,4 @@
-// `GuildLeaderOrViceLeaderFeature`: shows the controls beside which it stands only to those who lead the guild. For
+// `GuildLeaderOrViceLeaderFeature`: hides controls from players who don't lead the guild. Only used by artists'
 // templates.
 #include <vector>
 

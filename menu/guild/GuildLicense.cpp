@@ -83,7 +83,7 @@ void NoCreateGuildReqItemPopup::OnShow(const Foundation::ScreenData& data) {
 }
 
 Task<void> NoCreateGuildReqItemPopup::Buy() {
-    createButton->DisableInput();  // the others lead away from an answer that is late
+    createButton->DisableInput();  // the others still close the window, if the answer is late
     const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
     if (!balances) co_return Finish(int(LicensePurchase::None));
     if (balances->citrine() < itemCost) co_return Finish(int(LicensePurchase::TooExpensive));

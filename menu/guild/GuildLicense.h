@@ -1,4 +1,4 @@
-// The deed that founding a guild costs: asking for it, and selling it to whoever has none.
+// The license that is needed to found a guild: the question whether to use one, and the offer to buy one.
 #pragma once
 
 #include <string>
@@ -14,13 +14,13 @@ namespace Menu::Guilds {
 inline constexpr Client::ItemId GuildLicense = Client::ItemId::CONS104_01;
 /// The shop's number for it.
 inline constexpr int LicenseOffer = 475;
-/// Whom the attribution service is told of a purchase. A setting of the build.
+/// The attribution service's token for the purchase. A setting of the build.
 inline std::string licenseToken;
 
 /// Puts its name into a text, in a colour.
 std::string FillInLicense(const std::string& text, const char* color);
 
-/// Whether to use it up now.
+/// Asks whether to use the license now.
 Engine::Task<bool> AskToCreate();
 
 enum class LicensePurchase : std::int8_t { None = -1, Bought = 0, TooExpensive = 1 };
@@ -49,7 +49,7 @@ protected:
     void OnShow(const Foundation::ScreenData& data) override;
 
 private:
-    /// While it runs, nothing else can be pressed: what is paid for is told as bought.
+    /// Buys a license. The player can close the window meanwhile, if the answer is late.
     Engine::Task<void> Buy();
 
     int itemCost = 0;

@@ -20,7 +20,7 @@ ENGINE_SHEET(GuildLogListItem, "logContentText:3 logTimeStampText:1");
 
 namespace {
 
-/// Without the initials of his guild, which stand before it in square brackets.
+/// Without the guild's initials in square brackets, which come first in the name.
 Engine::Task<std::string> GetPlayerName(int userId) {
     const auto found = co_await SessionData::GetUsernameById(userId);
     if (!found) co_return "";
@@ -28,13 +28,13 @@ Engine::Task<std::string> GetPlayerName(int userId) {
     co_return Text::Plain(blank == std::string::npos ? *found : found->substr(blank + 1));
 }
 
-/// A gap that nobody filled goes with the blank behind it.
+/// Removes a place that wasn't filled, together with the blank after it.
 void DropGap(std::string& text) {
     const std::size_t begin = text.find('{'), end = text.find(' ', begin);
     if (begin != std::string::npos && end != std::string::npos) text.erase(begin, end + 1 - begin);
 }
 
-/// What has no gap in the text is a text of its own.
+/// Fills the parameters into the log's text. Any other parameter replaces the text.
 Engine::Task<std::string> WriteLog(int log, std::string parameters) {
     std::string content = LocalizedData::GetGuildLogString(GuildLogId(log), LocalizedParameter::Content);
     const Json document = Json::Parse(parameters);
@@ -46,7 +46,7 @@ Engine::Task<std::string> WriteLog(int log, std::string parameters) {
             const auto rank = Services::MemberRank(value.ToInt());
             const bool isVice = rank == Services::MemberRank::Officer;
             const std::string role = isVice ? LocalizedData::GetLocalizedValue("guild_vice") : GetRoleText(rank);
-            word = Engine::LowerCase(role);  // it stands amid a sentence
+            word = Engine::LowerCase(role);  // it is in the middle of a sentence
         } else {
             content = Text::Plain(value.ToText());
         }

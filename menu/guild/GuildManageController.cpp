@@ -30,7 +30,7 @@ constexpr int PageSize = 10;
 
 struct Category {
     const char *key, *emptyText;
-    /// In the order of the values that the back end has for them, from 1.
+    /// By the back end's numbers, from 1.
     std::vector<const char*> sortings;
     const char* badge;
 };
@@ -156,7 +156,7 @@ void GuildManageController::Restart() {
     StartRefreshing();
 }
 
-/// Players to invite stay as they were found.
+/// Only open invitations and applications are read again; players to invite stay as they are.
 void GuildManageController::StartRefreshing() {
     constexpr double Pause = 10;  // seconds
     refreshing.Stop();
@@ -199,7 +199,7 @@ Task<void> GuildManageController::RefreshData() {
     int place = 0;
     for (int page = 1; page <= pages.GetPage(); ++page) {
         const Page answer = co_await Fetch(page);
-        if (token.IsCanceled() || !answer.found) co_return;  // what wasn't seen may still be there
+        if (token.IsCanceled() || !answer.found) co_return;  // missing entries may still exist
         place = Merge(*answer.found, place);
         if (answer.found->empty()) break;
     }

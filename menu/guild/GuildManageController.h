@@ -1,5 +1,5 @@
-// `GuildManageController`: the page on which those who lead a guild fill it: players to invite, invitations that wait,
-// and players who want in. One list serves all three.
+// `GuildManageController`: the page where a guild's leaders find new members: players to invite, open invitations, and
+// applications. All three use the same list.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -32,7 +32,7 @@ private:
     struct Page {
         /// Players, or nothing when they couldn't be had.
         std::optional<std::vector<Candidate>> found;
-        /// None will follow. To lists of a guild somebody may come at any time.
+        /// Whether this is the last page. For invitations and applications more may come at any time.
         bool isLast = false;
     };
 

@@ -1,4 +1,4 @@
-// `GuildManageListItem`: somebody whom the guild could invite, has invited, or who wants in, with the buttons for it.
+// `GuildManageListItem`: a player to invite, an open invitation or an application, with its buttons.
 #pragma once
 
 #include <optional>

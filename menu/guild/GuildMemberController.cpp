@@ -28,7 +28,7 @@ namespace {
 
 int OwnId() { return Services::Credential::Current().UserId(); }
 
-/// With the player's name in its place. Names have no markup.
+/// Fills a member's name into a text.
 std::string Name(const char* key, const std::string& memberName, const char* color = nullptr) {
     const std::string plain = Engine::Text::Plain(memberName);
     return Engine::Fill(GetLocalizedValue(key),
@@ -120,7 +120,7 @@ void GuildMemberController::NormalizeOptionBox(const GuildMemberListItem* open) 
     }
 }
 
-// ---- Rising and going ----
+// ---- Ranks, removing and leaving ----
 
 Task<void> GuildMemberController::SetRole(int memberId, std::string memberName, MemberRank role) {
     const auto showing = GetShowing();

@@ -1,5 +1,5 @@
-// `GuildMemberController`: the page with all members of the player's guild, read again every ten seconds. Here people
-// rise, are removed, and leave.
+// `GuildMemberController`: the page with all members of the player's guild, read again every ten seconds. Here members
+// get another rank, are removed, or leave.
 #pragma once
 
 #include "foundation/ActionSlot.h"
@@ -25,15 +25,15 @@ protected:
 
 private:
     void StartRefreshing();
-    /// After a change, if he still looks at the list.
+    /// Reads the list again after a change, if the player still looks at it.
     void Refresh(const Engine::CancelToken& showing) {
         if (!showing.IsCanceled()) StartRefreshing();
     }
-    /// While nothing is there yet.
+    /// Loads the list when it is empty.
     Engine::Task<void> LoadData();
     Engine::Task<void> RefreshMemberList();
     void Bind(GuildMemberListItem& item);
-    /// Leaves no option box open but that of one row, or none.
+    /// Closes the boxes with options of all rows except `open`.
     void NormalizeOptionBox(const GuildMemberListItem* open = nullptr);
 
     Engine::Task<void> SetRole(int memberId, std::string memberName, Services::MemberRank role);
@@ -48,7 +48,7 @@ private:
     Foundation::KeyedRows<int, GuildMemberListItem> memberItemsList;
     Foundation::PollLoop refreshing;
     Foundation::ActionSlot acting;
-    /// Where the list stood when a box was opened.
+    /// How far the list was scrolled when a box was opened.
     Engine::Vec2 openedAt;
 };
 

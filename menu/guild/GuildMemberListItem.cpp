@@ -97,7 +97,7 @@ void GuildMemberListItem::HideOptionBox() {
     ShowRoles(false);
 }
 
-/// Nobody acts on himself, and vice leaders only on members.
+/// There are no buttons for the player himself, and vice leaders only have them for plain members.
 void GuildMemberListItem::ShowOptions() {
     const bool isSelf = memberId == viewer.userId;
     const bool mayKick = !isSelf && currRole != MemberRank::GuildMaster &&

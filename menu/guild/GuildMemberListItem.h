@@ -1,5 +1,5 @@
-// `GuildMemberListItem`: a member of the player's guild. A tap unfolds what can be done about him, which depends on the
-// roles of both.
+// `GuildMemberListItem`: a member of the player's guild. A tap shows buttons for him, which depend on his role and on
+// the player's.
 #pragma once
 
 #include "engine/core/DateTime.h"
@@ -13,13 +13,13 @@ namespace Menu::Guilds {
 
 namespace GuildModel = trivanta::services::guild::model;
 
-/// Who looks at the list.
+/// The player who looks at the list.
 struct GuildViewer {
     int userId = 0;
     bool leads = false, isVice = false, isTester = false;
 };
 
-/// By the time since he joined and by what he gave since then.
+/// Depends on the time since he joined, and on his donations since then.
 Services::MemberTier GetMemberTier(Engine::TimeSpan membership, int oriContribution);
 
 class GuildMemberListItem : public GuildPlayerRow {

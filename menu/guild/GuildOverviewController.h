@@ -52,7 +52,7 @@ private:
     EmblemLayers emblemCache = DefaultEmblem;
     std::string descriptionCache;
     bool donateAvailable = false;
-    /// When a member who may not donate yet will.
+    /// From when on a new member may donate.
     Engine::DateTime donatesFrom;
     int citrineQuantity = 0;
     Engine::RequestNumber updates;

@@ -1,4 +1,4 @@
-// `GuildPlayerRow`: who somebody is, as all rows of people in guild screens begin: picture, name, gender and rank.
+// `GuildPlayerRow`: the base of all rows for players in guild screens, with picture, name, gender and rank.
 #pragma once
 
 #include "engine/ui/Text.h"

@@ -35,7 +35,7 @@ const Row& RowOf(GuildHabit habit) {
 
 bool IsTime(GuildHabit habit) { return habit == GuildHabit::Days || habit == GuildHabit::Hours; }
 
-/// The two parts that a sum is made of. What is chosen replaces its own.
+/// Replaces one of the two parts of a sum.
 template <class Part>
 int Replace(std::array<Part, 2> parts, bool second, int value) {
     return int(parts.at(second ? 0 : 1)) + value;

@@ -1,4 +1,4 @@
-// `GuildRules`: how a guild plays and whom it takes, and the few choices that there are for each of it.
+// `GuildRules`: a guild's habits and its requirement for new members, with the values that can be chosen.
 //
 //     rules.Set(GuildHabit::Days, int(PlayingTime::Weekend));
 //     text->SetText(GetHabitText(GuildHabit::Days, rules.Get(GuildHabit::Days)));
@@ -15,7 +15,7 @@ namespace Menu::Guilds {
 enum class GuildHabit : std::uint8_t { Days, Hours, Style, Mode, Rank };
 
 struct GuildRules {
-    /// Sums of a day part and a time part, and of a style and a mode.
+    /// `playingTime` is the sum of the days and the times of day, `tag` that of the style and the mode.
     int playingTime = 31, tag = 5;
     /// The lowest rank of applicants: `RankId`.
     int requirement = 1;
@@ -26,17 +26,17 @@ struct GuildRules {
     friend bool operator==(const GuildRules&, const GuildRules&) = default;
 };
 
-/// What it is called, as a key.
+/// The key of the habit's title.
 const char* GetHabitTitle(GuildHabit habit);
 std::span<const int> GetHabitValues(GuildHabit habit);
-/// "-" for what isn't one of them.
+/// "-" for an invalid value.
 std::string GetHabitText(GuildHabit habit, int value);
 Engine::SpriteRef LoadHabitIcon(GuildHabit habit, int value);
 
-/// Lets the player choose another one. The present one when nothing else is wanted.
+/// Lets the player choose a value. Returns the present one when he doesn't.
 Engine::Task<int> ChooseHabit(GuildHabit habit, int current);
 
-/// The rank from which on a guild takes players: its name, or that there is none.
+/// The name of the lowest rank that may join, or a text that there is none.
 std::string GetRequirementText(int rank);
 inline bool HasRequirement(int rank) { return rank > 1; }
 

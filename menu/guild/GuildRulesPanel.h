@@ -1,4 +1,4 @@
-// `GuildRulesPanel`: how a guild plays and whom it takes, as rows that the player taps to change them.
+// `GuildRulesPanel`: shows a guild's rules in rows. A tap on a row changes its rule.
 //
 //     rules->SetRules({});                                      // as new guilds have them
 //     rules->Changed.Add(this, [this] { ShowWhetherChanged(rules->GetRules()); });
@@ -22,7 +22,7 @@ public:
 private:
     Engine::Ref<Engine::Image> habitIcon;
     Engine::Ref<Engine::Text> valueText, titleText;
-    /// Beside a rank that isn't the lowest.
+    /// The words "or above" beside a rank. Hidden for the lowest one.
     Engine::Ref<Engine::Text> orAboveText;
 };
 

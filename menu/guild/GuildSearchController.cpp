@@ -85,7 +85,7 @@ Task<void> GuildSearchController::Request(GuildItem::Info guild) {
     const auto showing = GetShowing();
     const auto busy = loading->Begin();
     const auto reply = co_await RequestToGuild(guild->guild_id());
-    // Who is taken in at once is led to the guild by the screen around this page.
+    // If the guild accepts everybody, the player is a member now, and `GuildController` opens its page.
     if (reply && guild->private_() && !showing.IsCanceled()) RefreshList();
 }
 

@@ -22,7 +22,7 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    /// From the first page on, whatever is on its way.
+    /// Loads the first page again, and cancels other requests.
     void RefreshList();
     Engine::Task<Foundation::PageResult> LoadPage(Foundation::PageRequest page);
     Engine::Task<void> Request(GuildItem::Info guild);

@@ -113,7 +113,8 @@ Task<bool> GuildSettingController::SendChanges() {
         original.tag = rules.tag;
     }
     if (rules.isPrivate != original.isPrivate) {
-        // The request turns the setting over, and an earlier one may have got through without an answer.
+        // The request only toggles the setting. An earlier one may have succeeded without an answer, so the state is
+        // read again.
         currentGuildInfo.Invalidate();
         const auto now = co_await GetCurrentGuildInfo();
         if (!now) co_return false;

@@ -21,14 +21,14 @@ protected:
 
 private:
     Engine::Task<void> LoadData();
-    /// Nothing can be changed before it is known what it is.
+    /// Blocks changes until the present settings are known.
     void Lock(bool isLocked);
     Engine::Task<void> ShowQuota();
     void ShowInitial();
     void CheckSaveButton();
     Engine::Task<void> OnEditInitialPressed();
     Engine::Task<void> OnSavePressed();
-    /// Sends what differs. What was accepted counts as loaded at once, so that it isn't sent again.
+    /// Sends the settings that were changed. Accepted ones count as loaded, so that they aren't sent twice.
     Engine::Task<bool> SendChanges();
 
     Engine::Ref<GuildRulesPanel> rulesPanel;

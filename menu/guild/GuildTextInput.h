@@ -1,4 +1,4 @@
-// `GuildTextInput`: a text of a guild that the player types, with its length and what is wrong with it.
+// `GuildTextInput`: a field for one of a guild's texts, with the number of letters and an error.
 //
 //     nameInput->SetKind(GuildText::Name);                      // in OnAwake
 //     nameInput->Changed.Add(this, &GuildCreateController::CheckCreateButtonState);
@@ -14,17 +14,17 @@ enum class GuildText : std::uint8_t { Name, Initial, Description };
 
 class GuildTextInput : public Engine::Component {
 public:
-    /// The text, or what is wrong with it.
+    /// The text or its error has changed.
     Engine::Event<> Changed;
     Engine::Event<const std::string&> EditEnded;
 
     void SetKind(GuildText newKind);
     const std::string& GetText() const { return inputField->GetText(); }
-    /// Tells at once what is wrong with it.
+    /// Also shows an error in the text.
     void SetText(const std::string& text) { inputField->SetText(text); }
     void Clear();
     bool HasError() const { return !errorText->GetText().empty(); }
-    /// By the key of its words.
+    /// `key`: that of the error's text.
     void ShowError(const char* key);
     void ShowErrorText(const std::string& text);
     /// Lets a button be pressed while nothing is wrong.

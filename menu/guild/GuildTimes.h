@@ -1,4 +1,4 @@
-// How guild screens write how long something will last.
+// Texts for the time until something ends, for guild screens.
 #pragma once
 
 #include <string>
@@ -7,7 +7,7 @@
 
 namespace Menu::Guilds {
 
-/// Until invitations and requests are gone.
+/// For invitations and applications.
 std::string GetExpiry(Engine::DateTime end);
 
 }  // namespace Menu::Guilds

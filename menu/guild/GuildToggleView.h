@@ -1,5 +1,5 @@
-// `GuildToggleView`: the switches of guild screens. They close something, so that what they say is the opposite: "Off"
-// when the value is true, and "On" when it is false.
+// `GuildToggleView`: the switches of guild screens. They switch something off, so their text is the opposite of their
+// value: "Off" when the value is true, and "On" when it is false.
 #pragma once
 
 #include "engine/scene/RectTransform.h"

@@ -1,4 +1,4 @@
-// `ShowPenalty`: a line that says for how long the player may join no guild, after leaving one.
+// `ShowPenalty`: tells how long the player can't join a guild after he has left one.
 #pragma once
 
 #include "engine/core/Task.h"
@@ -6,7 +6,7 @@
 
 namespace Menu::Guilds {
 
-/// Hidden when there is no such time. Stays as it is when nobody knows.
+/// Hides the line when he can join. Leaves it as it is when the back end can't tell.
 Engine::Task<void> ShowPenalty(Engine::Ref<Engine::Text> line);
 
 }  // namespace Menu::Guilds

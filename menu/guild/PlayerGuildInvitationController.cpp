@@ -103,7 +103,7 @@ Task<void> PlayerGuildInvitationController::RefreshInvitationList() {
     int place = 0;
     for (int page = 1; page <= pages.GetPage(); ++page) {
         const auto invitations = co_await GetInvitationList(page, currentSortingState);
-        if (token.IsCanceled() || !invitations.list) co_return;  // what wasn't seen may still be there
+        if (token.IsCanceled() || !invitations.list) co_return;  // missing invitations may still exist
         place = Merge(invitations.list, place);
         if (invitations.list->empty()) break;
     }
@@ -143,7 +143,8 @@ Task<void> PlayerGuildInvitationController::Decline(Info invitation) {
 Task<void> PlayerGuildInvitationController::SetInvitationsBlocked() {
     while (disableInvitationToggle->GetValue() != isDisableInvitation) {
         const bool wanted = disableInvitationToggle->GetValue();
-        // The request turns the setting over, and an earlier one may have got through without an answer.
+        // The request only toggles the setting. An earlier one may have succeeded without an answer, so the state is
+        // read again.
         const auto now = co_await GetInvitationList(1, currentSortingState);
         if (now.list && (now.areBlocked == wanted || co_await UpdateDisableGuildInvitation(wanted))) {
             isDisableInvitation = wanted;

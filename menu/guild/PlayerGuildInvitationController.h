@@ -1,5 +1,4 @@
-// `PlayerGuildInvitationController`: the page with the guilds that want the player. What is shown is read again every
-// ten seconds.
+// `PlayerGuildInvitationController`: the page with the invitations of guilds, which is updated every ten seconds.
 #pragma once
 
 #include "engine/ui/Dropdown.h"
@@ -41,7 +40,7 @@ private:
 
     Engine::Task<void> Accept(PlayerInvitationListItem::Info invitation);
     Engine::Task<void> Decline(PlayerInvitationListItem::Info invitation);
-    /// Until the back end keeps to what the switch says.
+    /// Sends the switch's value until the back end has the same one.
     Engine::Task<void> SetInvitationsBlocked();
 
     Engine::Ref<Engine::Dropdown> dropDownMenu;

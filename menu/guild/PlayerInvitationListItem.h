@@ -1,4 +1,4 @@
-// `PlayerInvitationListItem`: a guild that wants the player, for how long it still does, and his answer.
+// `PlayerInvitationListItem`: a guild's invitation, with the time that is left and buttons to accept or refuse it.
 #pragma once
 
 #include "client/session/Found.h"

@@ -1,4 +1,4 @@
-// `CatalogueCard`: one of the mounts, or one of a map's skins, as a row of its catalogue.
+// `CatalogueCard`: a mount or a skin of the map, in the list where players choose one.
 #pragma once
 
 #include "client/session/Found.h"
@@ -8,23 +8,23 @@
 
 namespace Menu::Heroes {
 
-/// What the catalogue tells of it.
+/// A mount or a skin, and whether the player has it.
 struct CatalogueItem {
     int id = 0;
     std::string name, description;
     Engine::SpriteRef picture;
-    /// Did the back end say whether it is the player's?
+    /// Whether the back end could tell if the player has it.
     bool isKnown = false;
-    /// For good.
+    /// Owned for good, not only on trial.
     bool isOwned = false;
     bool hasTrialCard = false;
-    /// How long it is still lent.
+    /// The seconds until the trial ends.
     int trialSeconds = 0;
     int eventId = 0;
-    /// Can it still be won in an event?
+    /// Whether an event that runs now still gives it.
     bool isInEvent = false;
 
-    /// Looks it up in what the player has. What is lent has a time left.
+    /// Looks up whether the player owns it. Items with a time left are only on trial.
     template <class List, class Id>
     void SetPossession(const Client::SessionData::Found<List>& owned, Id id) {
         isKnown = bool(owned);

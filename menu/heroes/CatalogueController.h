@@ -1,5 +1,5 @@
-// `CatalogueController`: the base of screens on which players choose among mounts or among the skins of a map: what
-// there is, what of it is theirs, and taking it into the next match, trying it or buying it.
+// `CatalogueController`: the base of the screens where players choose a mount or a skin of the map. It lists all of
+// them, shows which ones the player has, and lets him use, try or buy one.
 #pragma once
 
 #include "client/session/Found.h"
@@ -27,30 +27,30 @@ protected:
     CatalogueController(Client::ItemType itemType, const char* actionSource)
         : itemType(itemType), actionSource(actionSource) {}
 
-    // ---- What differs ----
+    // ---- What the screens have to define ----
     virtual Engine::Ref<CatalogueCard> GetCardTemplate() const = 0;
-    /// What is the same for every player.
+    /// The part that is the same for every player.
     virtual CatalogueItem Describe(int id) const = 0;
     struct Catalogue {
         /// Everything that the player may see, in its order.
         std::vector<CatalogueItem> items;
-        /// Otherwise some of it couldn't be read, and what is shown already stays.
+        /// False when some items couldn't be read; the screen then keeps what it shows.
         bool isWhole = false;
     };
     virtual Task<Catalogue> LoadCatalogue() = 0;
-    /// For good.
+    /// Owned for good, not only on trial.
     virtual Task<Client::SessionData::Answer> IsOwned(int id) = 0;
     virtual Task<bool> IsSold(int id) { return Task<bool>::Of(true); }
     virtual void Store(int id) = 0;
-    /// Another one was chosen, or more is known of it now.
+    /// Called when another item is selected, or when its state has changed.
     virtual void ShowSelected(const CatalogueItem& item, int trialSeconds) = 0;
     virtual void OnBought(int id) {}
 
     void OnAwake() override;
     void OnClosed(const std::string& path) override;
 
-    /// Shows what the player wants to look at: without a wish, what he takes into matches. When that isn't his any more
-    /// the standard takes its place, if there is one.
+    /// Shows the item that the player wants to see, or else the one in use. If he doesn't have that any more,
+    /// `standard` replaces it.
     Task<> Open(int inUse, std::optional<int> wish, std::optional<int> standard = {});
     Task<> LoadData();
     void Select(int id);
@@ -77,7 +77,7 @@ private:
     static constexpr int None = -1;
     int currentId = None, selectedId = None;
     bool hasWish = false;
-    std::optional<int> replacement;  // for what is in use, until it is known whose that is
+    std::optional<int> replacement;  // replaces the item in use if the player doesn't have that any more
     Engine::RequestNumber loads, footers;
     Reading reading;
     bool isWhole = false;

@@ -27,7 +27,7 @@ namespace {
 
 constexpr const char* Source = Client::DataCollection::KsatriyaDetailPurchase;
 
-/// Everybody has the first look of each part.
+/// The first look of each part belongs to everybody.
 bool IsFirst(int texture) { return texture % 10 == 0; }
 
 template <class T>
@@ -84,7 +84,7 @@ void CustomizationController::Show(KsatriyaSkinId skin) {
     if (HeroOf(skin) != HeroOf(currentSkinId)) skinButtons.Clear();
     if (skin != currentSkinId) {
         ShowParts({}, {});
-        skinNotOwnedText->SetActive(false);  // nobody knows yet
+        skinNotOwnedText->SetActive(false);  // until it is known
     }
     currentSkinId = skin;
     Forget(Load());
@@ -92,7 +92,7 @@ void CustomizationController::Show(KsatriyaSkinId skin) {
 
 Task<void> CustomizationController::Load() {
     const auto load = loads.Next();
-    if (skinButtons.Count() > 0) {  // what stands there is nearly right already
+    if (skinButtons.Count() > 0) {  // the old list stays until the new one is loaded
         co_await UpdateSkinList(load);
         co_await UpdateSkinPartList(load);
     } else {
@@ -185,7 +185,7 @@ void CustomizationController::SetPartDisplay(int textureId, bool isOwned) {
 
 Task<void> CustomizationController::OnPartSelected(int slot) {
     const bool isOpen = slot == currentPartIndex;
-    OnPartDeselected();  // the looks of another part
+    OnPartDeselected();  // the open list was for another part
     if (isOpen) co_return;
     const auto load = textureLoads.Next();
     currentPartIndex = slot;
@@ -235,7 +235,7 @@ Task<void> CustomizationController::ReceiveTextureChange(int textureId) {
     TextureSelected.Raise(textureId);
 }
 
-/// A rented skin takes no looks that were bought: they are only tried on.
+/// Only saves the look if the player owns both the look and the skin. On a rented skin, bought looks are only tried on.
 Task<bool> CustomizationController::WearIfOwned(Task<bool> before, int textureId) {
     if (before) co_await before;
     const KsatriyaSkinId skin = Game::SkinOf(textureId);
@@ -254,7 +254,7 @@ void CustomizationController::OnResetButtonClicked() {
 
 // ---- What is tried on, and can be bought ----
 
-/// Nothing is for sale until it is known what all of it costs.
+/// Shows nothing for sale until all prices are known.
 Task<void> CustomizationController::UpdatePrice() {
     const auto walk = priceWalks.Next();
     worn.buyable = {};
@@ -290,7 +290,7 @@ Task<void> CustomizationController::OnBuyPressed() {
         if (worn.Has(part)) SetPartDisplay(part, true);
     }
     const auto count = SkinParts().size() - std::size_t(std::ranges::count(wanted, 0));
-    if (bought.empty() || bought.size() < count) co_return;  // not wanted, or one of them failed
+    if (bought.empty() || bought.size() < count) co_return;  // the player has cancelled, or one of the purchases failed
     Client::DataCollection::GetKsatriyaSkinPart(skin, wanted[0], wanted[1], wanted[2]);
     co_await ShowNewSkinParts(skin, wanted);
 }

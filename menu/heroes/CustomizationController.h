@@ -1,5 +1,6 @@
-// `CustomizationController`: the page with a hero's skins, and with the parts of the one that is looked at. Each part
-// can be given other looks: what the player owns is worn at once, the rest is tried on, and can be bought together.
+// `CustomizationController`: the page with a hero's skins, and with the parts of the selected skin. The player can
+// choose other looks for each part. Looks that he owns are worn at once; others are only tried on, and can be bought
+// together.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -41,11 +42,11 @@ private:
     Engine::Task<void> OnSkinExchange(Game::KsatriyaSkinId skin);
 
     // ---- Parts ----
-    /// A skin whose parts the player may change: it is there as a whole, or not at all.
+    /// The skin that the hero wears, with its parts; it is set only when all of it is known.
     struct WornSkin {
         Game::KsatriyaSkinId id = Game::KsatriyaSkinId::NONE;
         std::vector<Game::SkinPart> parts;  // by slot; some slots have nothing to choose from
-        SkinParts buyable{};                // what is tried on, and for sale
+        SkinParts buyable{};                // looks that are tried on and can be bought
 
         bool HasLooks(std::size_t slot) const { return slot < parts.size() && !parts[slot].textures.empty(); }
         bool Has(int textureId) const {

@@ -1,4 +1,4 @@
-// `FragmentCounter`: how many of the fragments the player has that make a hero, or a skin.
+// `FragmentCounter`: shows how many fragments the player has of those that a hero or a skin costs.
 #pragma once
 
 #include "engine/ui/Image.h"

@@ -1,4 +1,5 @@
-// Buying heroes, skins, their parts, mounts and maps from the general shop. The screens show what is new themselves.
+// Buying heroes, skins, their parts, mounts and maps from the general shop. The screens themselves show what was
+// bought.
 //
 //     const auto bought = co_await Purchase(ItemType::Skin, int(skin), DataCollection::KsatriyaDetailPurchase);
 //     if (bought) co_await ShowNewSkin(skin, DataCollection::KsatriyaDetailPurchase);
@@ -14,7 +15,7 @@
 
 namespace Menu::Heroes {
 
-/// How many fragments make a hero, or a skin.
+/// The number of fragments that a hero or a skin costs.
 inline constexpr int FragmentsForExchange = 100;
 
 struct Bought {
@@ -22,7 +23,7 @@ struct Bought {
     std::vector<Client::QuantitativeItem> items;
 };
 
-/// Lets the player choose how to pay, and buys it. Nothing when he doesn't want it, or when it failed.
+/// Asks the player how to pay, and buys it. Returns nothing when he refuses, or when the purchase failed.
 Engine::Task<std::optional<Bought>> Purchase(Client::ItemType type, int id, std::string actionSource);
 
 /// What is in the three slots of a skin; 0 for none.
@@ -32,7 +33,7 @@ using SkinParts = std::array<int, 3>;
 /// when one failed.
 Engine::Task<std::vector<int>> PurchaseParts(Game::KsatriyaSkinId skin, SkinParts parts, const char* actionSource);
 
-/// "A / B": what it costs in each currency, with the signs of those. Empty for what is given away.
+/// "A / B": the price in each currency, with the currencies' signs. Empty for free offers.
 std::string WritePrice(const ShopModel::ShopItemSingle& goods, const ShopModel::ShopSaleItem* sale);
 std::string WriteCitrine(int price);
 

@@ -1,4 +1,5 @@
-// `KsatriyaController`: all heroes of the game as cards. Tabs leave out those of some roles; a card opens its hero.
+// `KsatriyaController`: all heroes of the game as cards. Tabs filter them by role; a tap on a card opens the hero's
+// screen.
 #include <vector>
 
 #include "client/session/Heroes.h"

@@ -1,7 +1,7 @@
-// `KsatriyaDetailController`: one hero, in one of its skins: what it can do, what it looks like, what it costs.
+// `KsatriyaDetailController`: the screen of a hero in one of its skins, with its abilities, its looks and its price.
 //
 //     MenuManager::Show("ksatriyadetail", {hero});              // in the skin that the player used last
-//     MenuManager::Show("ksatriyadetail", {skin, true});        // in that skin, though it may not be the player's
+//     MenuManager::Show("ksatriyadetail", {skin, true});        // in that skin, even if the player doesn't own it
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Fragments.h"
@@ -62,7 +62,7 @@ private:
     void HidePrice();
     Task<void> OnBuyPressed();
     Task<void> OnExchangePressed();
-    /// To the hero that comes so many after this one, in the order in which they came out.
+    /// Shows the hero that is `way` places after this one, in the order of release.
     Task<void> Step(int way);
 
     Ref<KsatriyaDisplay> displayModel;
@@ -74,7 +74,7 @@ private:
 
     std::map<std::string, Ref<KsatriyaSubPanel>> panels;
     Ref<KsatriyaSubPanel> currentPanel;
-    /// What is shown, and what the player is on his way to while nobody knows yet whether that is his.
+    /// The skin that is shown, and the one that will be shown when it is known whether the player owns it.
     Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE, nextSkinId = Game::KsatriyaSkinId::NONE;
     Foundation::ActionSlot buying;
     RequestNumber shows, prices;
@@ -92,7 +92,7 @@ constexpr const char *Source = Client::DataCollection::KsatriyaDetailPurchase, *
 
 bool IsDefault(KsatriyaSkinId skin) { return int(skin) % 10 == 0; }
 
-/// Did the back end say that the player doesn't have it?
+/// Whether the back end says that the player doesn't own the skin.
 Task<bool> IsMissing(KsatriyaSkinId skin) {
     const auto record = co_await GetKsatriyaSkinData(skin);
     co_return !record && !record.IsUnknown();
@@ -158,7 +158,8 @@ void KsatriyaDetailController::HideAll() {
 
 // ---- The hero, its skin, its pages ----
 
-/// A skin that isn't the player's gives way to the one that he wears, and that to the hero's own looks once it is lost.
+/// If the player doesn't own the skin, shows the one that he used last. If he has lost that, too, shows the hero's
+/// first skin.
 Task<void> KsatriyaDetailController::UpdateKsatriya(KsatriyaSkinId skin, bool forceShow) {
     const auto show = shows.Next();
     const KsatriyaId hero = HeroOf(skin);
@@ -194,7 +195,7 @@ Task<void> KsatriyaDetailController::ShowWornParts() {
 
 void KsatriyaDetailController::OnTabSelected(const std::string& path) {
     const auto panel = panels.find(path);
-    if (panel == panels.end() || currentSkinId == KsatriyaSkinId::NONE) return;  // nobody stands there yet
+    if (panel == panels.end() || currentSkinId == KsatriyaSkinId::NONE) return;  // no hero is shown yet
     if (currentPanel && currentPanel != panel->second) currentPanel->Hide();
     currentPanel = panel->second;
     currentPanel->Show(currentSkinId);
@@ -213,7 +214,7 @@ Task<void> KsatriyaDetailController::Step(int way) {
     const int count = released->size(), from = int(HeroOf(nextSkinId));
     const auto found = std::ranges::find(*released, from, &AccountModel::ReleasedKsatriyaItem::ksatriya_id);
     const int place = found == released->end() ? 0 : int(found - released->begin());
-    HidePrice();  // the hero who stands there yet isn't the one whom the player wants
+    HidePrice();  // the price is still that of the hero before
     co_await UpdateKsatriya(GetLastUsedSkin(KsatriyaId(released->Get((place + way + count) % count).ksatriya_id())),
                             false);
 }
@@ -241,7 +242,7 @@ Task<void> KsatriyaDetailController::UpdatePrice() {
     const auto sale = goods ? co_await GetSaleItemData(goods->shop_id()) : Found<ShopModel::ShopSaleItem>();
     const auto fragments =
         co_await (isHero ? GetKsatriyaFragmentInventory(int(hero)) : GetKsatriyaSkinFragmentInventory(int(skin)));
-    // Perhaps his fragments make it already.
+    // The player may have enough fragments for the hero.
     if (!price.IsLatest() || isOwned != Answer::No || fragments.IsUnknown()) co_return;
     if (isHero && goods && !sale.IsUnknown()) {
         priceText->SetText(WritePrice(*goods, sale ? &*sale : nullptr));

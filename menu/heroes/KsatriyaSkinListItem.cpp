@@ -36,7 +36,7 @@ void KsatriyaSkinListItem::Fields(FieldList& f) {
     f.Optional("noSkinSprite", noSkinSprite);
 }
 
-/// Signs in the upper corners: what kind of skin it is, and that the hero wears it.
+/// Adds signs in the upper corners: for the kind of the skin, and that the hero wears it.
 void KsatriyaSkinListItem::CompletePlainly() {
     constexpr float Side = 48, Margin = 12;
     const auto place = [](SceneObject& object, float side) {

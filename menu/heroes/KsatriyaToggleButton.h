@@ -1,4 +1,4 @@
-// `KsatriyaToggleButton`: leaves the heroes of a role out of the list, or lets them in again.
+// `KsatriyaToggleButton`: shows or hides the heroes of one role in the list.
 #pragma once
 
 #include "engine/ui/Text.h"
@@ -8,13 +8,13 @@ namespace Menu::Heroes {
 
 class KsatriyaToggleButton : public Foundation::Tappable {
 public:
-    /// The path of the tab for all roles; the others are called like theirs.
+    /// The path of the tab for all roles. The other tabs' paths are the names of the roles.
     static constexpr const char* All = "All";
 
     Engine::Event<const std::string&> ButtonUp;
 
     const std::string& GetPath() const { return path; }
-    /// For plain templates: words and picture follow from it.
+    /// For plain templates, whose text and picture follow from the path.
     void SetPath(std::string newPath) { path = std::move(newPath); }
     void SetState(bool on);
 

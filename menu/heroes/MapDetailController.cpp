@@ -1,6 +1,6 @@
 // `MapDetailController`: the skins of a game mode's map, with views of each.
 //
-//     MenuManager::Show("mapdetail", {GameModeId::MOD001, MapSkinId::NONE});      // NONE: what the player uses
+//     MenuManager::Show("mapdetail", {GameModeId::MOD001, MapSkinId::NONE});      // NONE: the one in use
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/ids/MapSkinId.h"

@@ -63,7 +63,7 @@ void MapDisplay::Slide(int direction) {
         const bool isActive = i == currentSlideIndex;
         const auto& indicator = previewIndicator[static_cast<std::size_t>(i)];
         indicator->SetSprite(isActive ? activeIndicator : inactiveIndicator);
-        // One picture for both tells nothing.
+        // If both states have the same picture, they need different colours.
         if (activeIndicator == inactiveIndicator) indicator->SetColor(isActive ? Palette::Accent : Palette::Off);
     }
     ShowPreview();

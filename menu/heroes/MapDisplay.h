@@ -1,4 +1,5 @@
-// `MapDisplay`: three views of a map's skin, which the player swipes through, and whether it is his.
+// `MapDisplay`: three pictures of a map's skin, which the player can swipe through. It also shows whether he owns the
+// skin.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -8,10 +9,10 @@
 
 namespace Menu::Heroes {
 
-/// Takes the finger that swipes.
+/// The area in which the player swipes.
 class MapSlider : public Engine::Component {
 public:
-    /// 1 to what comes next, -1 back.
+    /// 1 for the next picture, -1 for the one before.
     Engine::Event<int> Slide;
 
     void OnDragEnded(const Engine::PointerEvent& event) override;

@@ -1,4 +1,4 @@
-// `MasteryMissionListItem`: a mission by which a hero is mastered: how far it is, and what has become of it.
+// `MasteryMissionListItem`: a mission for mastering a hero, with its progress and the state of its reward.
 #pragma once
 
 #include "client/ids/MissionIds.h"

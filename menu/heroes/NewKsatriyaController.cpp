@@ -1,5 +1,5 @@
-// `NewKsatriyaController`: celebrates what the player has just got: a hero, a skin, parts of one; for good or for a
-// while. It can be kept as a picture, or shown to friends. Opened by `ShowNewKsatriya` and its like (Rewards.h).
+// `NewKsatriyaController`: celebrates a new hero, a new skin or new parts, owned or on trial. The player can save or
+// share a picture of it. Opened by `ShowNewKsatriya` and the functions beside it (Rewards.h).
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/ids/KsatriyaViewState.h"
@@ -70,11 +70,11 @@ namespace {
 
 enum class Gain : std::uint8_t { Hero, Skin, Part };
 
-/// What each state of the screen is about.
+/// What the screen celebrates in each of its states.
 constexpr struct {
     Gain gain;
     const char* headline;
-    const char* ofHero;  // how the hero is named below a skin
+    const char* ofHero;  // the line with the hero's name below that of a skin
 } States[] = {
     {Gain::Hero, "ksatriya_obtainnewksatriya", ""},
     {Gain::Skin, "ksatriya_obtainnewskin", "{0} Skin"},
@@ -96,7 +96,7 @@ void NewKsatriyaController::Fields(FieldList& f) {
 }
 
 void NewKsatriyaController::OnAwake() {
-    closed.TrySet();  // nobody waits for a screen that hasn't been shown
+    closed.TrySet();  // so that nobody waits for a screen that was never opened
     playerInfo->GetObject().SetActive(false);
     closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     shareButtons->takePicture = [this] { return Screenshot(); };
@@ -158,7 +158,7 @@ Task<void> NewKsatriyaController::Screenshot() {
         if (self) self->SetPosing(false);
     });
     co_await playerInfo->ShowPlayer();
-    showing.Check();  // else the picture would be one of the next screen
+    showing.Check();  // otherwise the picture would show the next screen
     const Gain gain = States[static_cast<std::size_t>(currentState)].gain;
     co_await ShareSocialMedia::TakeScreenshot(gain == Gain::Skin   ? NewSkin
                                               : gain == Gain::Part ? NewSkinPart

@@ -10,12 +10,12 @@ namespace Menu::Heroes {
 
 class SkinPartItem : public Foundation::Tappable {
 public:
-    Engine::Event<int> OnPartClicked;  // its slot
+    Engine::Event<int> OnPartClicked;  // the part's slot
 
     void SetIndex(int index) { slotIndex = index; }
     void ChangeState(bool on) { selectedIndicator->SetActive(on); }
     void UpdateCurrentTexture(const Game::SkinTexture& texture, bool isOwned);
-    /// The texture that is shown. Its id is 0 as long as nothing was.
+    /// The look that is shown. Its id is 0 before the first one.
     const Game::SkinTexture& GetCurrentTexture() const { return currentTexture; }
 
     void OnCreated() override;

@@ -1,4 +1,5 @@
-// `StatusBanner`: a strip on a card that says how the player comes to play it: free this week, on trial, rented.
+// `StatusBanner`: a strip on a hero's or a skin's card that tells why the player can use it: free this week, on trial,
+// or rented.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -9,7 +10,7 @@ namespace Menu::Heroes {
 
 class StatusBanner : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// The picture may say it already; a plain strip needs the word.
+    /// `word` is only shown when there is no picture.
     void Show(const Engine::SpriteRef& picture, const std::string& word);
     void Hide() { GetObject().SetActive(false); }
 

@@ -68,7 +68,7 @@ Task<void> TransactionManager::SkinPartChanged(int skinPart) {
 
 namespace {
 
-/// Testers may buy what is under test, but of what hasn't come out nothing else.
+/// Things that aren't released are only offered to testers if they are under test.
 Task<bool> IsOffered(int id, ItemType type, Task<Answer> released, Task<Answer> tested) {
     auto tester = GetTesterStatus();
     const bool isReleased = co_await released == Answer::Yes;

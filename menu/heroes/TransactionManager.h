@@ -1,5 +1,6 @@
-// `TransactionManager`: stands beside a screen's buy button and knows what it buys: the hero that the player looks at,
-// or else the skin, or else the parts that he tries on. For templates: our screens buy through `HeroPurchases`.
+// `TransactionManager`: decides what a screen's buy button buys: the hero that is shown if he can be bought, or else
+// the skin, or else the parts that are tried on. Only artists' templates use it; the client's own screens buy through
+// `HeroPurchases`.
 //
 //     co_await transactions->KsatriyaChanged(hero);             // whenever the player looks at something else
 //     co_await transactions->SkinChanged(skin);
@@ -23,7 +24,7 @@ public:
     /// Changes nothing while a hero or a skin can be bought.
     Engine::Task<void> SkinPartChanged(int skinPart);
 
-    /// Does the shop offer it to this player, who doesn't have it for good?
+    /// Whether the shop offers the hero, and the player doesn't own him for good.
     static Engine::Task<bool> CheckKsatriyaBuyable(Game::KsatriyaId id);
     static Engine::Task<bool> CheckKsatriyaSkinBuyable(Game::KsatriyaSkinId id);
     static Engine::Task<bool> CheckSkinPartBuyable(int id);
@@ -44,7 +45,7 @@ private:
     Game::KsatriyaId ksatriya = Game::KsatriyaId::NONE;
     Game::KsatriyaSkinId skin = Game::KsatriyaSkinId::NONE;
     SkinParts skinParts{};
-    Engine::RequestNumber looks;  // at heroes and skins
+    Engine::RequestNumber looks;  // which hero and skin are shown
 };
 
 }  // namespace Menu::Heroes

@@ -1,5 +1,4 @@
-// `TrialTime`: whether the player owns what he looks at, in a text: that he does, that he doesn't, or how long a trial
-// still lasts.
+// `TrialTime`: a text that tells whether the player owns what is shown, or how long his trial still lasts.
 //
 //     trial.Show(mountState, mount, secondsLeft);
 #pragma once

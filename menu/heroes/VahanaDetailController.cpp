@@ -1,7 +1,7 @@
-// `VahanaDetailController`: the mounts, one of them on display with a hero on its back.
+// `VahanaDetailController`: the list of mounts. The selected one is shown with a hero on its back.
 //
-//     MenuManager::Show("vahanadetail", {true, VahanaSkinId::VHN001});   // what the player rides
-//     MenuManager::Show("vahanadetail", {false, VahanaSkinId::VHN002});  // what he would like to look at
+//     MenuManager::Show("vahanadetail", {true, VahanaSkinId::VHN001});   // the one in use
+//     MenuManager::Show("vahanadetail", {false, VahanaSkinId::VHN002});  // another one
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Events.h"
@@ -89,7 +89,7 @@ void VahanaDetailController::OnAwake() {
 
 void VahanaDetailController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     const int shown = static_cast<int>(data.Get<VahanaSkinId>(1));
-    mountDisplay->GetObject().SetActive(true);  // it may come back from below another screen
+    mountDisplay->GetObject().SetActive(true);  // the screen may be back from below another one
     UpdateKsatriyaPreview(KsatriyaId::KSA001);
     if (data.Get<bool>(0)) {
         Forget(Open(shown, {}));
@@ -141,7 +141,7 @@ Task<CatalogueController::Catalogue> VahanaDetailController::LoadCatalogue() {
 
     Catalogue catalogue{.items = {}, .isWhole = bool(released)};
     const auto add = [&](const auto& mount) {
-        // Who tests sees some of them twice: the later one counts.
+        // For testers some mounts are listed twice: the later entry counts.
         const auto known = std::ranges::find(catalogue.items, mount.vahana_skin_id(), &CatalogueItem::id);
         CatalogueItem& item =
             known == catalogue.items.end() ? catalogue.items.emplace_back(Describe(mount.vahana_skin_id())) : *known;

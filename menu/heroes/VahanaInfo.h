@@ -1,5 +1,5 @@
-// `VahanaInfo`: what is told of the mount that the player looks at, the event that it can be won in, and who rides it
-// meanwhile.
+// `VahanaInfo`: describes the selected mount: its text, the event in which it can be won, and the hero who rides it in
+// the picture.
 #pragma once
 
 #include "foundation/Button.h"

@@ -1,5 +1,5 @@
-// What the attribution service calls the moments of a match, in tokens of the game's makers. Settings of the build;
-// empty ones aren't sent.
+// The attribution service's tokens for the events of a match. They are settings of the build; events with an empty
+// token aren't sent.
 #pragma once
 
 #include <string>
@@ -9,7 +9,7 @@ namespace Menu::Match {
 struct AttributionTokens {
     /// The beginning of a draft: any; that of a custom room; of a match that was found; of a ranked one.
     std::string drafting, customDrafting, classicDrafting, rankedDrafting;
-    /// A result that its screen had to ask for.
+    /// The result screen had to ask for the result.
     std::string result;
 };
 inline AttributionTokens attributionTokens;

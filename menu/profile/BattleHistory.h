@@ -17,7 +17,7 @@ public:
 protected:
     void OnAwake() override;
     void OnClosed(const std::string& path) override;
-    /// From the latest match on.
+    /// Loads the latest matches first.
     void Load(int userId);
 
 private:

@@ -1,4 +1,4 @@
-// `BattleHistoryListItem`: a match of the past, as one player went through it.
+// `BattleHistoryListItem`: an earlier match, with one player's result.
 #pragma once
 
 #include <vector>

@@ -37,7 +37,7 @@ protected:
 private:
     Task<void> ShowRequirement();
     void OnValueChange(const std::string& value);
-    /// Whether it may be taken, as far as the back end could tell.
+    /// Whether the name is free. False if the back end can't tell.
     Task<bool> IsFree(std::string name);
     Task<void> OnChangeUsername(std::string value);
     Task<void> OnChangePressed();
@@ -138,7 +138,7 @@ Task<void> ChangeNameController::OnChangeUsername(std::string value) {
     if (!FindMistake(value)) co_await IsFree(value);
 }
 
-/// The press itself ended the editing, so the answer about the name may still be on its way.
+/// Pressing the button ends the editing, so the check of the name may still be running.
 Task<void> ChangeNameController::OnChangePressed() {
     const auto showing = GetShowing();
     const std::string name = usernameInputField->GetText();

@@ -24,7 +24,7 @@ protected:
     void OnShow(const Foundation::ScreenData& data) override;
 
 private:
-    /// When the rows stand.
+    /// Waits until the rows are laid out.
     Engine::Task<void> ScrollToRow(int region);
     void Select(int region);
 
@@ -54,7 +54,7 @@ void ChangeRegionController::Fields(Engine::FieldList& f) {
 void ChangeRegionController::OnShow(const Foundation::ScreenData& data) {
     const int original = data.Get<int>(0);
     listItems.SetUp(itemPrefab, &scrollRect->GetContent()->GetObject());
-    std::set<std::pair<std::string, RegionId>> regions;  // players look for theirs by its name
+    std::set<std::pair<std::string, RegionId>> regions;  // sorted by name
     for (const RegionId id : Engine::ValuesOf<RegionId>()) {
         if (id != RegionId::None) regions.emplace(Client::WordOf(id), id);
     }

@@ -1,4 +1,4 @@
-// `ProfileCard`: what a player shows of himself to others: the base of the first page of both profiles.
+// `ProfileCard`: the base of the first page of both profiles, with the data that other players see.
 //
 // All of it is asked for at once, and seen when it has come. A page that shows another player meanwhile drops the
 // answers about the one before.
@@ -48,7 +48,7 @@ protected:
     virtual Engine::Task<HighestRank> LoadHighestRank() = 0;
     virtual Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const = 0;
 
-    /// Tells the player, too.
+    /// Copies a name, and tells the player so.
     static Engine::Task<void> CopyName(std::string name);
 
     void ShowPicture(const AccountModel::PublicAccountInfo& profile);
@@ -60,7 +60,7 @@ protected:
     Engine::Ref<Engine::Text> playerName, faveRole01Text, faveRole02Text, playingDayText, playingTimeText, region;
     std::vector<Engine::Ref<AchievementBox>> listSelectedAchievement;
     Engine::Ref<Foundation::Busy> loadingIndicator;
-    /// As they are shown.
+    /// The roles in the order in which they are shown.
     std::array<Game::FaveRole, 2> cachedRole{};
 
 private:
@@ -76,7 +76,7 @@ private:
     Engine::Ref<RankBadge> rankPanel, highestRankPanel;
 };
 
-/// "66.67%", and "0%" of nothing.
+/// "66.67%". "0%" when `whole` is 0.
 std::string WritePercentage(int part, int whole);
 
 }  // namespace Menu::Profile

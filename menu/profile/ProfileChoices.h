@@ -1,5 +1,5 @@
-// What players choose for their profiles, each in a popup of its own. The answer is what they gave when nothing else
-// was chosen; whoever asks stores it.
+// Popups for the choices on a player's profile. They return the present value when the player doesn't change it. The
+// caller has to store the choice.
 //
 //     const int answer = co_await ChooseGender(gender);
 #pragma once
@@ -15,11 +15,11 @@ namespace Menu::Profile {
 
 Engine::Task<int> ChooseGender(int current);
 Engine::Task<int> ChooseRegion(int current);
-/// The one that is fixed can't be chosen: it is shown beside this one.
+/// `fixed`: the other role on the profile, which can't be chosen again.
 Engine::Task<Game::FaveRole> ChooseFaveRole(Game::FaveRole fixed, Game::FaveRole current);
 Engine::Task<Client::PlayingTime> ChoosePlayingDay(Client::PlayingTime current);
 Engine::Task<Client::PlayingTime> ChoosePlayingTime(Client::PlayingTime current);
-/// One of the candidates or none.
+/// Returns one of the candidates, or none.
 Engine::Task<Client::AchievementId> ChooseAchievementBadge(std::vector<Client::AchievementId> candidates,
                                                            Client::AchievementId current);
 

@@ -40,7 +40,7 @@ ENGINE_SHEET(
     "(changeRegionButton' '+region changeGenderButton'@profile_gender') / _]:1):600");
 
 void ProfileOverviewController::Fields(FieldList& f) {
-    // Before the texts that stand on them.
+    // These come first, because texts are above them.
     f("changeAvatarButton", changeAvatarButton)("changeGenderButton", changeGenderButton);
     f("changeUsernameButton", changeUsernameButton)("copyUsernameButton", copyUsernameButton);
     f("copyPlayerIdButton", copyPlayerIdButton)("changeFaveRole01Button", changeFaveRole01Button);
@@ -55,7 +55,7 @@ void ProfileOverviewController::OnAwake() {
         text->SetTakesTouches(false);
     }
     if (auto* clock = changePlayingTimeButton->GetObject().Find("Icon"))
-        clock->SetActive(false);  // the time itself says it
+        clock->SetActive(false);  // the text shows the time already
     const auto lead = [this](const Ref<Foundation::Button>& button, const char* route) {
         button->ButtonUp.Add(this, [route] { MenuManager::Show(route); });
     };
@@ -102,7 +102,7 @@ Task<void> ProfileOverviewController::Refresh() {
     if (account && !showing.IsCanceled()) ShowPicture(account->public_info());
 }
 
-// ---- What he changes. An answer is sent when it is another one than before ----
+// ---- Changes by the player. They are only sent when the value is different ----
 
 Task<void> ProfileOverviewController::ChangeGender() {
     const int gender = static_cast<int>(co_await GetGender());
@@ -116,7 +116,7 @@ Task<void> ProfileOverviewController::ChangeRegion() {
     if (answer != 0 && answer != current && co_await UpdateRegion(answer)) ShowRegion(answer);
 }
 
-/// The back end keeps both as one sum: the card knows which of them the player put first.
+/// The back end keeps both roles as one sum, so only this card knows their order.
 Task<void> ProfileOverviewController::ChangeRole(std::size_t slot) {
     const auto account = co_await GetAccountInfo();
     if (!account) co_return;

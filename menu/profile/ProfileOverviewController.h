@@ -1,4 +1,4 @@
-// `ProfileOverviewController`: the player's own card, on which he changes what others see of him.
+// `ProfileOverviewController`: the first page of the player's own profile, where he can change it.
 #pragma once
 
 #include "foundation/ActionSlot.h"

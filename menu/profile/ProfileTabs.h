@@ -1,5 +1,5 @@
-// `ProfileTabs`: what the screens of both profiles, the player's own and another one's, have in common: light behind
-// their pages while they are on top.
+// `ProfileTabs`: the base of the screens for both profiles, the player's own and other players'. It shows a light
+// behind the pages while the screen is on top.
 #pragma once
 
 #include "foundation/MenuController.h"

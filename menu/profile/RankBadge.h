@@ -1,4 +1,4 @@
-// `RankBadge`: a rank's sign above its name, or a word for players who have none.
+// `RankBadge`: the picture and the name of a rank, or a text for players without one.
 //
 //     rankPanel->Show(info->rank(), info->tier());
 #pragma once

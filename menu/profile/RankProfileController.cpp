@@ -1,5 +1,5 @@
-// `RankProfileController`: the player's rank in this season: stars, protection, the ladder with its rewards, and what
-// the season gives.
+// `RankProfileController`: the player's rank in this season: his stars and protection points, all ranks with their
+// rewards, and the season's reward.
 #include "client/ClientResourceManager.h"
 #include "client/session/Found.h"
 #include "client/session/OtherProfiles.h"

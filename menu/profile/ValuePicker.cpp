@@ -5,7 +5,7 @@
 //         ChangeGenderController() : ValuePicker({{"secretButton", 1}, {"maleButton", 2}}) {}
 //     };
 //
-// It is shown with the value that stands. The close button answers with that one, Back with the one that is marked.
+// It is opened with the present value. The close button returns that value, and Back returns the marked one.
 #include <string>
 #include <vector>
 
@@ -33,7 +33,7 @@ protected:
         int value;
         Engine::Ref<Foundation::Button> button = {};
     };
-    /// Where a value has no button, the mark stands on the one at `unknown`.
+    /// `unknown`: the option to mark when the present value has no button.
     explicit ValuePicker(std::vector<Option> choices, std::size_t unknown = 0)
         : options(std::move(choices)), unknown(unknown) {}
 
@@ -78,7 +78,7 @@ void ValuePicker::Select(int value) {
     selectedIndicator->SetActive(true);
 }
 
-// ---- Those that there are ----
+// ---- The popups ----
 
 class ChangeGenderController : public ValuePicker {
 public:
@@ -106,7 +106,7 @@ ENGINE_SHEET(ChangeGenderController,
              "((genderIcon0:110 / secretButton'@profile_secret') (genderIcon1:110 / maleButton'@profile_male') "
              "(genderIcon2:110 / femaleButton'@profile_female')) / changeButton'@profile_choose'!");
 
-/// Two roles are shown side by side: the second value given is the other one.
+/// The second value is the role on the other place, which is shown beside this one.
 class ChangeFaveRoleController : public ValuePicker {
 public:
     ChangeFaveRoleController()

@@ -1,4 +1,4 @@
-// `BeginnerMilestoneController`: the first steps of a new player. Each opens a feature of the game when it is claimed.
+// `BeginnerMilestoneController`: the milestones of a new player. Claiming one unlocks a feature of the game.
 #include "client/analytics/DataCollection.h"
 #include "client/session/Missions.h"
 #include "client/texts/LocalizedData.h"
@@ -49,7 +49,7 @@ ENGINE_SHEET(BeginnerMilestoneController, "headerPanel / beginnerMilestoneScroll
 
 namespace {
 
-/// Most steps open a place for a rune.
+/// Tells which feature was unlocked. Most milestones unlock a slot for a rune.
 void ReportFeature(int milestone) {
     constexpr int FirstPage = 2, FirstSlot = 3, LastSlot = 9;
     if (milestone == FirstPage) DataCollection::GetYantraPage(1, DataCollection::ClearBeginnerMission);

@@ -22,7 +22,7 @@ public:
 
 private:
     Engine::Ref<Engine::Image> missionObjectImage;
-    std::vector<Engine::SpriteRef> missionObjectSprites;  // to be claimed, and claimed
+    std::vector<Engine::SpriteRef> missionObjectSprites;  // before and after the claim
     Engine::Ref<Engine::Text> titleText, descriptionText, featureUnlocksText, progressText;
     Engine::Ref<Foundation::Button> claimButton;
     int missionId = 0;

@@ -1,4 +1,4 @@
-// `MilestoneProgress`: how much of a beginner's way has been claimed.
+// `MilestoneProgress`: shows how many of the beginners' milestones the player has claimed.
 #pragma once
 
 #include "engine/ui/Image.h"

@@ -1,4 +1,4 @@
-// `TierStars`: how far something has come, in stars. Those that aren't reached are empty.
+// `TierStars`: shows a tier as stars. The stars that aren't reached yet are empty.
 //
 //     tierIconList->Show(2);                    // of three
 #pragma once

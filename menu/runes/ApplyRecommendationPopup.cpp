@@ -1,5 +1,5 @@
-// `ApplyRecommendationPopup`: asks whether a recommended rune page is worth it, with the runes that the player has. It
-// answers 1 when he takes it over, else -1.
+// `ApplyRecommendationPopup`: compares a recommended rune page with the version that the player's own runes allow, and
+// asks whether he wants to use it. Returns 1 or -1.
 //
 //     co_await MenuManager::ShowPopup<int>("applyrecommendation", {recommended, own});       // both a `YantraPage`
 #include "client/texts/LocalizedData.h"

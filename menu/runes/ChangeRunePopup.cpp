@@ -1,4 +1,4 @@
-// `ChangeRunePopup`: the runes that fit a slot, each compared with the one that is there.
+// `ChangeRunePopup`: lists the runes that fit a slot, and compares each with the present one.
 #include "engine/ui/Sheet.h"
 #include "foundation/Busy.h"
 #include "foundation/Button.h"

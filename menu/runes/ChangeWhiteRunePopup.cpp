@@ -1,4 +1,4 @@
-// `ChangeWhiteRunePopup`: the white runes of the player, to put another one into a page.
+// `ChangeWhiteRunePopup`: lets the player choose another white rune for a page.
 #include "client/AudioEvent.h"
 #include "client/SceneSounds.h"
 #include "engine/audio/Sound.h"

@@ -11,13 +11,14 @@
 
 namespace Menu::Runes {
 
-/// Among those that aren't on that page.
+/// Offers the runes that aren't on that page.
 Engine::Task<Game::RuneId> ChooseRune(Game::RuneId current, int colorCode, int page);
 Engine::Task<Game::WhiteRuneId> ChooseWhiteRune(Game::WhiteRuneId current, int colorCode);
 
 /// A rune and the copy of it, by its item id; 0 for none.
 using RuneItem = std::pair<Game::RuneId, int>;
-/// Among those, which may still be on their way. Copies that are on no page go first.
+/// Offers the runes in `runes`, which may still be loading. Of several copies it returns one that is on no page, if
+/// there is one.
 Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<Client::SessionData::Found<Client::SessionData::OwnedRunes>> runes);
 
 }  // namespace Menu::Runes

@@ -1,4 +1,4 @@
-// `DetailedRuneListItem`: a rune that the player can choose, with what it adds and how many of them he has.
+// `DetailedRuneListItem`: a rune that the player can choose, with its statistics and the number of copies.
 #pragma once
 
 #include "engine/ui/Text.h"
@@ -11,7 +11,7 @@ namespace Menu::Runes {
 class DetailedRuneListItem : public Foundation::Tappable {
 public:
     void SetData(Game::RuneId rune, int quantity);
-    /// All of them are on pages.
+    /// Shows that all copies are on pages.
     void SetEquippedIndicatorActive(bool on) { equippedText->GetObject().SetActive(on); }
     void SetSelected(bool on) { selectedFrame->SetActive(on); }
 

@@ -58,7 +58,7 @@ void ForgeMergeController::Reset() {
     workButton->DisableInput();
 }
 
-// ---- Two runes and what they would become ----
+// ---- The two runes, and their result ----
 
 Engine::Task<> ForgeMergeController::Choose(int slot) {
     const RuneItem chosen = co_await ChooseRuneItem(GetRunes(slot, runes[1 - slot]));
@@ -83,7 +83,7 @@ Engine::Task<SessionData::Answer> ForgeMergeController::CheckEquipped() {
     co_return isEquipped;
 }
 
-/// Nothing can be made until it is known what, and for how much.
+/// Disables the work until its result and its price are known.
 Engine::Task<> ForgeMergeController::UpdatePreview() {
     const auto request = previews.Next();
     workButton->DisableInput();
@@ -109,7 +109,7 @@ Engine::Task<> ForgeMergeController::Work() {
         const auto busy = loading->Begin();
         isEquipped = co_await CheckEquipped();
     }
-    // Whoever has left before they are in the fire keeps his runes.
+    // If the player leaves before this, nothing happens to his runes.
     if (isEquipped == SessionData::Answer::Unknown || showing.IsCanceled()) co_return;
     if (isEquipped == SessionData::Answer::Yes) {
         const std::string question = LocalizedData::GetLocalizedValue("yantra_forgemergeconfirmation");
@@ -122,7 +122,7 @@ Engine::Task<> ForgeMergeController::Work() {
         made = co_await Make(left.second, right.second);
     }
     if (!made) {
-        // Perhaps only the answer got lost, and they are gone.
+        // The request may have succeeded even if its answer was lost. Then the runes are gone.
         const auto owned = co_await SessionData::GetAllRunes();
         if (owned && (SessionData::RuneOf(*owned, left.second) == 0 || SessionData::RuneOf(*owned, right.second) == 0))
             Reset();

@@ -24,15 +24,15 @@ protected:
     using Task = Engine::Task<T>;
     using Runes = Client::SessionData::Found<Client::SessionData::OwnedRunes>;
 
-    /// Empty for no sound.
+    /// The sounds of the page. Empty ones aren't played.
     struct Craft {
         std::string_view introSound, workSound, outroSound;
         const char *picture, *actionSource;
     };
     explicit ForgeMergeController(const Craft& craft) : craft(craft) {}
 
-    // ---- What differs ----
-    /// What may lie in a slot beside the other rune, if there is one.
+    // ---- What the two pages have to define ----
+    /// The runes that may go into a slot, given the rune in the other one, if any.
     virtual Task<Runes> GetRunes(int slot, RuneItem other) = 0;
     virtual Task<std::optional<ForgePreview>> LoadPreview(Game::RuneId left, Game::RuneId right) = 0;
     /// The new rune, `NONE` when the back end doesn't say which one it is. Nothing when it was refused.
@@ -48,7 +48,7 @@ private:
     Task<> ChooseLeft() { return Choose(0); }
     Task<> ChooseRight() { return Choose(1); }
     Task<> Choose(int slot);
-    /// Whether one of the runes is on a page; shows which.
+    /// Whether one of the runes is on a rune page. Marks those that are.
     Task<Client::SessionData::Answer> CheckEquipped();
     Task<> UpdatePreview();
     Task<> Work();
@@ -56,7 +56,7 @@ private:
     void Appear(std::string_view sound);
     Task<> Burn();
 
-    /// Burns behind the table.
+    /// The fire behind the table.
     Engine::Ref<Engine::Image> fire;
     Engine::Ref<ForgeTable> table;
     Engine::Ref<Foundation::Button> unsocketButton, getMoreRuneButton, workButton;
@@ -72,7 +72,7 @@ private:
     Engine::RequestNumber previews, checks;
 };
 
-/// Both tables stand alike: only the last button says another word.
+/// The sheet of both pages. Only the word on the last button differs.
 #define FORGE_MERGE_SHEET(Class, work)                                                                              \
     ENGINE_SHEET(Class,                                                                                             \
                  "(fire+table):1 / (unsocketButton'@yantra_unsocketboth' getMoreRuneButton'@yantra_getmorerune' _ " \

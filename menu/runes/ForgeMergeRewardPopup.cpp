@@ -29,7 +29,7 @@ protected:
 
 private:
     Engine::Ref<SunRays> rays;
-    /// In the rune's colour.
+    /// Coloured like the rune.
     Engine::Ref<Engine::Image> runeBackground;
     Engine::Ref<RuneIcon> runeIcon;
     Engine::Ref<Engine::Text> runeDescription;

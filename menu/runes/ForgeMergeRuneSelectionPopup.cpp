@@ -60,7 +60,7 @@ Engine::Task<void> ForgeMergeRuneSelectionPopup::Load(Engine::Task<Runes> runes)
     const auto equipped = co_await GetAllEquippedRuneId();
     const auto used = co_await GetAllEquippedRuneItemId();
     runeList->Fill(inventory);
-    if (!inventory || !equipped || !used) co_return;  // before the work begins the player is asked
+    if (!inventory || !equipped || !used) co_return;  // without marks; the player is asked before the work
     usedRuneItemIds = *used;
     for (const auto& [rune, items] : *inventory) {
         const auto count = equipped->find(rune);

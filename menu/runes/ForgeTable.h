@@ -1,4 +1,4 @@
-// `ForgeTable`: two runes, what they would become, and what that costs.
+// `ForgeTable`: shows the two runes, the rune that they would become, and the price.
 #pragma once
 
 #include "engine/animation/Tween.h"
@@ -7,9 +7,9 @@
 
 namespace Menu::Runes {
 
-/// What two runes would become.
+/// The result of joining two runes.
 struct ForgePreview {
-    /// As an example, when several are possible.
+    /// If several runes are possible, one of them as an example.
     Game::RuneId rune = Game::RuneId::NONE;
     std::string text;
     int price = 0;
@@ -23,7 +23,7 @@ public:
     void HidePreview();
 
     void Appear();
-    /// The two runes go into the fire.
+    /// Plays how the two runes are burnt.
     void Melt();
 
     void OnCreated() override;

@@ -1,4 +1,4 @@
-// `InventoryRuneListItem`: a coloured rune among all that the player has.
+// `InventoryRuneListItem`: a coloured rune in the player's collection.
 #pragma once
 
 #include "engine/ui/Text.h"

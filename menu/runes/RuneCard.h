@@ -1,4 +1,4 @@
-// `RuneCard`: a coloured rune with its name, its level and what it adds to a hero, or a word that there is none.
+// `RuneCard`: shows a coloured rune with its name, its level and its statistics, or a text that there is none.
 //
 //     card->SetData(rune);
 //     card->Compare(rune, runeBefore);                          // with arrows for what gets better or worse

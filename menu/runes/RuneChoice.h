@@ -1,4 +1,4 @@
-// `RuneChoice`: the player's runes to choose one of, in the order that he likes.
+// `RuneChoice`: lists the player's runes, so that he can choose one. He can change their order.
 //
 //     choice->RuneSelected.Add(this, [this](RuneId rune) { ... });
 //     choice->Fill(co_await SessionData::GetAllColoredRunes());
@@ -19,7 +19,7 @@ public:
     void Fill(const Client::SessionData::Found<Client::SessionData::OwnedRunes>& runes);
     /// Marks a rune of which no copy is free.
     void MarkEquipped(int rune);
-    /// Lets the player see one colour only.
+    /// Shows the filter for the runes' colours.
     void ShowFilter() { filter->GetObject().SetActive(true); }
 
     void OnCreated() override;

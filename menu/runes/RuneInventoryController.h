@@ -1,4 +1,4 @@
-// `RuneInventoryController`: all coloured runes that the player has. Tabs show those of one colour.
+// `RuneInventoryController`: the page with all coloured runes of the player. Tabs filter them by colour.
 #pragma once
 
 #include "foundation/Busy.h"

@@ -1,4 +1,4 @@
-// The orders in which players sort their runes, as they stand in a dropdown.
+// Sorts runes in the orders that players can choose from a dropdown.
 //
 //     sorter->AddOptions(GetRuneOrders());
 //     SortRunes(runes, sorter->GetValue());
@@ -9,9 +9,9 @@
 
 namespace Menu::Runes {
 
-/// By kind upwards and downwards, then by level.
+/// The names of the orders: by kind, up and down, then by level.
 std::vector<std::string> GetRuneOrders();
-/// Runes of one level stay as they stood. An order that there isn't changes nothing.
+/// Runes with the same level keep their order. An invalid `order` changes nothing.
 void SortRunes(std::vector<int>& runes, int order);
 
 }  // namespace Menu::Runes

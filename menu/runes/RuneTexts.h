@@ -1,4 +1,4 @@
-// What the rune screens write about a rune.
+// Texts about runes for the rune screens.
 //
 //     ShowLevel(*levelText, rune);                              // "Lvl. 7", in the colour of that level
 #pragma once
@@ -13,14 +13,14 @@
 namespace Menu::Runes {
 
 std::string NameOfRune(Game::RuneId rune);
-/// Empty for no rune.
+/// Leaves the text empty when there is no rune.
 void ShowLevel(Engine::Text& text, Game::RuneId rune);
-/// "red" for the colour 0, as pictures and words are called.
+/// The name of a colour in the names of pictures and words: "red" for 0.
 std::string ColorWord(int colorCode);
 /// "Red rune".
 std::string ColorLabel(Game::RuneId rune);
 
-/// Lines for all that a rune adds to a hero.
+/// The most statistics that a rune can have.
 constexpr int MostParameters = 3;
 /// Shows a rune's figures. Lines that are left are hidden.
 void ShowParameters(const std::vector<Engine::Ref<YantraStatusSlot>>& lines, Game::RuneId rune);

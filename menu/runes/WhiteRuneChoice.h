@@ -1,7 +1,7 @@
-// `WhiteRuneChoice`: the player's white runes as tiles, one of which is chosen.
+// `WhiteRuneChoice`: shows the player's white runes as tiles, so that he can choose one.
 //
 //     runes->RuneSelected.Add(this, [this](WhiteRuneId rune) { ... });
-//     Forget(runes->Load());                                    // again to see what has come
+//     Forget(runes->Load());                                    // call it again to show new ones
 #pragma once
 
 #include "foundation/Busy.h"
@@ -13,7 +13,7 @@ namespace Menu::Runes {
 
 class WhiteRuneChoice : public Engine::Component {
 public:
-    /// `NONE` when all have been loaded anew.
+    /// Also raised with `NONE` after each `Load`.
     Engine::Event<Game::WhiteRuneId> RuneSelected;
 
     /// Loads the white runes of a colour: 9 are all.

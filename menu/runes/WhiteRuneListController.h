@@ -1,4 +1,4 @@
-// `WhiteRuneListController`: the white runes that the player has, and what each of them does.
+// `WhiteRuneListController`: the page with the player's white runes and their descriptions.
 #pragma once
 
 #include "foundation/MenuController.h"

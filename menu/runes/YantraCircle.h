@@ -1,4 +1,4 @@
-// `YantraCircle`: a rune page as players know it: the white rune in the middle, the coloured slots around it.
+// `YantraCircle`: shows a rune page: the white rune in the middle, with the coloured slots around it.
 //
 //     circle->SlotSelected.Add(this, [this](int slot) { ... });         // slots count from 1; 0 is the white rune's
 //     circle->Show(page.equippedWhiteRune, page.slots);
@@ -25,12 +25,12 @@ public:
     void Show(Game::WhiteRuneId white, const std::map<int, Game::RuneId>& slots);
     /// None for a locked slot.
     std::optional<Game::RuneId> GetRune(int slot) const;
-    /// The ring goes there; from nowhere, it is there at once.
+    /// Moves the ring to a slot. If no slot was selected, the ring appears there at once.
     void Select(int slot);
     void Deselect();
-    /// Until the next page is there.
+    /// Hides everything until the next page is shown.
     void Vanish();
-    /// Only to be looked at: runes have their names beside them.
+    /// For pages that can't be changed: shows the runes' names beside them.
     void ShowNames();
 
     void OnCreated() override;

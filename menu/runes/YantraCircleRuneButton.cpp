@@ -22,7 +22,7 @@ void YantraCircleRuneButton::Fields(FieldList& f) {
 void YantraCircleRuneButton::CompletePlainly() {
     constexpr float GlowEdge = 38, StoneEdge = 16;
     constexpr Vec2 SignSize{52, 52}, LineSize{230, 30};
-    Get<Image>()->SetColor({0, 0, 0, 0});  // it only takes touches
+    Get<Image>()->SetColor({0, 0, 0, 0});  // invisible, but it takes touches
     const auto inset = [](const Component& part, float edge) {
         RectTransform& rect = *part.GetObject().GetRect();
         rect.Stretch();

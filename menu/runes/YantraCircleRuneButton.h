@@ -13,12 +13,12 @@ namespace Menu::Runes {
 
 class YantraCircleRuneButton : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:
-    /// What runes it takes: 0 red, 1 blue, 2 green, 3 yellow.
+    /// The colour of the runes that fit: 0 red, 1 blue, 2 green, 3 yellow.
     void SetColor(int colorCode);
     /// None for a locked slot.
     void SetData(std::optional<Game::RuneId> newRune);
     const std::optional<Game::RuneId>& GetRune() const { return rune; }
-    /// For pages that are only looked at: the name stands below the level.
+    /// For pages that can't be changed: shows the rune's name below its level.
     void ShowName() { showsName = true; }
 
     void Fields(Engine::FieldList& f) override;

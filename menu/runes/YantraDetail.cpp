@@ -34,7 +34,7 @@ void YantraDetail::Show(Game::WhiteRuneId shown) {
 }
 void YantraDetail::Show(const Game::YantraPage& page) {
     ShowOnly(totals.Get());
-    Game::YantraPage nameless = page;  // its name stands elsewhere
+    Game::YantraPage nameless = page;  // the name is shown elsewhere
     nameless.name.clear();
     totals->Show(nameless);
 }

@@ -1,5 +1,4 @@
-// `YantraDetail`: what stands beside the runes of a screen: all that a page adds up to, one of the runes, or a word on
-// what to do.
+// `YantraDetail`: the panel beside a screen's runes. It shows the sums of a page, a single rune, or a hint.
 //
 //     detail->ShowHint(GetLocalizedValue("yantra_selectrune"));
 //     detail->Show(rune);                                       // a coloured or a white one, or a page

@@ -29,7 +29,7 @@ Engine::Task<Found<OwnedRunes>> YantraMergeController::GetRunes(int, RuneItem ot
 }
 
 Engine::Task<std::optional<ForgePreview>> YantraMergeController::LoadPreview(RuneId left, RuneId right) {
-    constexpr int Critical = 3100;  // it gives more than its first parameter tells
+    constexpr int Critical = 3100;  // has several parameters, so it is named here
     const auto result = co_await CheckMergeResult(left, right);
     if (!result) co_return std::nullopt;
     const int kind = result->merged_rune_id();

@@ -169,7 +169,7 @@ Engine::Task<> YantraOverviewController::UnsocketAll() {
 
 // ---- Pages ----
 
-/// The new name stands in the field already.
+/// The field shows the new name already.
 Engine::Task<> YantraOverviewController::ChangeName(std::string name) {
     constexpr int Shortest = 3, Longest = 16;
     if (!currentPageData || name == currentPageData->name) co_return;
@@ -184,7 +184,7 @@ Engine::Task<> YantraOverviewController::ChangeName(std::string name) {
 }
 
 Engine::Task<> YantraOverviewController::ChangeYantra() {
-    if (!currentPageData) co_await ChangePage(currentPage);  // it couldn't be had when this was shown
+    if (!currentPageData) co_await ChangePage(currentPage);  // it couldn't be read when the screen was opened
     const int page = currentPage;
     const auto price = co_await SessionData::GetYantraPagePrice();
     const auto [chosen, owned] = co_await (price ? ChooseYantraPage(page, *price) : ChooseYantraPage(page));

@@ -29,17 +29,17 @@ private:
     Task<> ChangePage(int page);
     Task<> ChangeName(std::string name);
 
-    // ---- Slots, as the back end counts them ----
+    // ---- Slots, with the back end's numbers ----
     void SelectSlot(int slot);
     void ResetSelection();
-    /// A page that isn't known yet can't be changed.
+    /// Pages can't be changed before they are loaded.
     void SetEditable(bool isEditable);
-    /// Below what is shown of the slot stands what can be done with it.
+    /// Shows the buttons for the selected slot.
     void ShowButtons(bool canChange, bool canUnsocket);
     Task<> ChangeRune();
     Task<> UnsocketRune();
     Task<> UnsocketAll();
-    /// 0 for no rune.
+    /// The rune in a slot; 0 for none.
     int GetRune(int slot) const;
 
     Task<> ChangeYantra();

@@ -98,7 +98,7 @@ void YantraRecommendationController::ShowKsatriya(KsatriyaId hero) {
     tabbing->SetTab(Default);
 }
 
-/// Nobody has brought pages of professional players yet.
+/// There are no pages by professional players yet.
 void YantraRecommendationController::SelectTab(const std::string& path) {
     recommendations.clear();
     if (path != ProPlayer) {
@@ -124,7 +124,7 @@ void YantraRecommendationController::ShowRecommendation(int index) {
     emptyText->GetObject().SetActive(!isThere && NonPersistentLocalData::CheckYantraRecommendationInitialized() &&
                                      NonPersistentLocalData::CheckYantraRecommendationPerKsatriyaInitialized());
     ShowUse();
-    if (dropdown->GetOptions().empty()) Forget(FillDropdown());  // the pages couldn't be had
+    if (dropdown->GetOptions().empty()) Forget(FillDropdown());  // the player's pages couldn't be read before
     if (!isThere) return;
     const YantraPage& page = recommendations[std::size_t(index)].page;
     std::map<int, RuneId> slots;

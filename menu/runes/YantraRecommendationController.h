@@ -1,5 +1,5 @@
-// `YantraRecommendationController`: rune pages that are recommended for a hero. One of them can be taken over into a
-// page of the player's, as far as his own runes go.
+// `YantraRecommendationController`: the page with the rune pages that are recommended for a hero. The player can copy
+// one into a page of his own, as far as he has the runes.
 #pragma once
 
 #include "client/settings/NonPersistentLocalData.h"
@@ -28,16 +28,16 @@ private:
     using Task = Engine::Task<T>;
 
     Task<> Load();
-    /// The player's own pages.
+    /// Lists the player's own pages.
     Task<> FillDropdown();
-    /// Only with a page to put it into.
+    /// Shows the button that copies the page, if the player has a page to copy it to.
     void ShowUse();
     Task<> ChangeKsatriya();
     void ShowKsatriya(Game::KsatriyaId hero);
     void SelectTab(const std::string& path);
     void ShowRecommendation(int index);
     Task<> Apply();
-    /// The recommended page, filled with what the player has.
+    /// The recommended page with the runes that the player has.
     static Task<Game::YantraPage> FillFromInventory(Game::YantraPage recommended);
 
     Engine::Ref<Engine::Image> ksatriyaIcon, roleIcon;

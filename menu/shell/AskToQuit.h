@@ -1,4 +1,4 @@
-// Back on the lowest screen: does the player want to go?
+// Asks the player whether he wants to quit, when he goes back on the lowest screen.
 #pragma once
 
 #include "engine/core/Task.h"

@@ -29,7 +29,7 @@ constexpr float SlowestNetwork = 62500;         // bytes in a second
 constexpr std::size_t LargestInfo = 16u << 20;  // bytes
 constexpr std::size_t LargestBundle = 2048ull << 20;
 
-/// What the start-up has learnt. It ends with the program.
+/// The data that the start-up has collected. It exists until the program ends.
 struct State {
     std::string version;
     Json latestInfo, currentInfo;
@@ -42,7 +42,7 @@ ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 std::string GetFolder() { return Engine::GetFolders().data + "/AssetBundle/"; }
 std::string GetPath(const std::string& bundle) { return GetFolder() + bundle + ".bundle"; }
 
-/// Why an answer is none, or nothing.
+/// Why a request failed; empty when it didn't.
 std::string WhyFailed(const Task<Engine::HttpResponse>& response) {
     try {
         const int status = response.Get().status;
@@ -159,7 +159,7 @@ Task<UpdateResult> UpdateAssetBundle(std::vector<std::string> bundles, BundlePro
         try {
             failure =
                 co_await Fetch(bundle, [&](float part) { onProgress((part + static_cast<float>(i)) / count, bundle); });
-        } catch (const std::exception& error) {  // the disk refuses
+        } catch (const std::exception& error) {  // the disk is full, or can't be written
             failure = error.what();
         }
         if (!failure.empty()) co_return {failure, {bundles.begin() + static_cast<std::ptrdiff_t>(i), bundles.end()}};
@@ -185,7 +185,7 @@ Task<std::vector<std::string>> ValidateAssetBundle(BundleProgress onProgress) {
             bool isValid = false;
             try {
                 isValid = CalculateHash(bundle.path) == bundle.digest;
-            } catch (const std::exception&) {  // the disk doesn't give it
+            } catch (const std::exception&) {  // the file can't be read
             }
             if (!isValid) invalid.push_back(bundle.name);
             ++*done;

@@ -21,14 +21,14 @@
 
 namespace Menu::Shell::AssetBundleManager {
 
-/// From 0 to 1, and the bundle at work.
+/// The progress from 0 to 1, and the bundle that is loaded or checked now.
 using BundleProgress = std::function<void(float progress, const std::string& bundle)>;
 
 std::string GetAssetBundleServerUrl();
 std::string GetCurrentInfoPath();
 void SetAssetBundleVersion(std::string version);
 
-/// Yields why it failed, or nothing.
+/// Returns the error, or an empty text when it worked.
 Engine::Task<std::string> DownloadLatestInfo(std::function<void(float progress)> onProgress);
 void LoadCurrentInfo();
 
@@ -40,14 +40,14 @@ std::vector<std::string> CheckUnused();
 std::int64_t GetDownloadSize(const std::vector<std::string>& bundles);
 
 struct UpdateResult {
-    /// Why it ended early; empty when all are here.
+    /// The reason why the download stopped; empty when all bundles are here.
     std::string failure;
     /// The bundles that weren't fetched.
     std::vector<std::string> missing;
 };
 Engine::Task<UpdateResult> UpdateAssetBundle(std::vector<std::string> bundles, BundleProgress onProgress);
 
-/// Compares every file with its digest, beside the program's work. Yields the bundles that are damaged or lack.
+/// Compares every file with its hash, in the background. Returns the bundles that are damaged or missing.
 Engine::Task<std::vector<std::string>> ValidateAssetBundle(BundleProgress onProgress);
 
 /// Lower-case hexadecimal digits; empty when there is no such file.

@@ -114,7 +114,7 @@ Task<> LoginController::AutoLogin() {
     const auto busy = loading->Begin();
     const auto resting = loginCanvas->Rest();
     const auto session = co_await SessionData::AutoLogin();
-    if (!session) co_return;  // the player has read why, and signs in
+    if (!session) co_return;  // the player has seen the error, and has to sign in
     Services::Credential::New(session->user_id(), session->session_key());
     Forget(Services::LoginService::Instance().Device());
     StoreLastUser(session->user_id());
@@ -174,11 +174,11 @@ Task<> LoginController::WelcomeLayout() {
     std::string name;
     for (int i = 0; i < Tries && name.empty(); ++i) {
         const auto account = co_await SessionData::GetAccountInfo();
-        if (!account) break;  // the player has read why, and the menus ask again
+        if (!account) break;  // the player has seen the error, and the menus will try again
         name = account->public_info().user_name();
         co_await Engine::GameSeconds(1);
     }
-    co_await SessionData::GetTutorialState(false);  // the menus ask for it soon
+    co_await SessionData::GetTutorialState(false);  // loaded early for the menus
     welcomeCanvas->GetObject().SetActive(true);
     welcomeCanvas->welcomingText->SetText(GetLocalizedValue("login_welcomeinfo") + " " + Highlight +
                                           Engine::Text::Plain(name) + "</color>");
@@ -194,7 +194,7 @@ void LoginController::LoginLayout() {
 }
 
 Task<> LoginController::OnStartPressed() {
-    Forget(SessionData::GetTesterStatus());  // the menus ask for it soon
+    Forget(SessionData::GetTesterStatus());  // loaded early for the menus
     if (welcomeCanvas->startButtonAnimator) welcomeCanvas->startButtonAnimator->SetBool("IsStartGame", true);
     welcomeCanvas->SetInput(false);
     Engine::Sound::Post(AudioEvent::Login::Start, GetObject());

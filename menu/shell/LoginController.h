@@ -16,8 +16,7 @@
 
 namespace Menu::Shell {
 
-/// Whom the attribution service is told, by tokens of the game's makers. Settings of the build: see
-/// app/BuildSettings.cpp.
+/// The attribution service's token for each way to sign in. A setting of the build: see app/BuildSettings.cpp.
 inline std::map<Services::AccountType, std::string> attributionTokens;
 
 /// The layout with the ways to sign in.
@@ -25,7 +24,7 @@ class LoginCanvas : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
-    /// The ways to sign in rest until the end of the scope.
+    /// Disables the buttons to sign in until the end of the scope.
     auto Rest() {
         SetInput(false);
         return Engine::ScopeGuard([self = Engine::Ref(this)] {
@@ -34,7 +33,7 @@ public:
     }
 
     Engine::Ref<Foundation::Button> facebookLoginButton, googleLoginButton, guestLoginButton, appleLoginButton;
-    /// On once the player has accepted the terms here.
+    /// Switched on when the player has accepted the terms.
     Engine::Ref<Foundation::ToggleButton> termsAndConditionsToggle;
     Engine::Ref<Foundation::Button> termsAndConditions;
     Engine::Ref<Engine::Text> tncInfoText;
@@ -43,7 +42,7 @@ private:
     void SetInput(bool on);
 };
 
-/// The layout that greets the player.
+/// The part that greets the player after sign-in.
 class WelcomeCanvas : public Engine::Component {
 public:
     void Fields(Engine::FieldList& f) override;
@@ -68,13 +67,13 @@ private:
     Engine::Task<> AutoLogin();
     Engine::Task<> LoginFacebook() { return LoginWith(AccountType::Facebook); }
     Engine::Task<> LoginGoogle() { return LoginWith(AccountType::Google); }
-    /// Nothing of this build signs in there.
+    /// Not used: this build has no sign-in with that service.
     Engine::Task<> LoginApple();
     Engine::Task<> LoginGuest();
     Engine::Task<> LoginWith(AccountType account);
     Engine::Task<> Login(AccountType accountType, std::string token);
     Engine::Task<> LoginFailed(AccountType accountType, std::string reason);
-    /// Have the terms been accepted, now or before?
+    /// Whether the player has accepted the terms, now or earlier.
     Engine::Task<bool> PassTerms();
 
     Engine::Task<> WelcomeLayout();
@@ -86,7 +85,7 @@ private:
     Engine::Ref<WelcomeCanvas> welcomeCanvas;
     Engine::Ref<Foundation::Busy> loading;
     Foundation::ActionSlot signingIn, leaving;
-    int currAccountType = -1;  // of the last sign-in; -1 for a session that was resumed
+    int currAccountType = -1;  // the way of the last sign-in; -1 for a resumed session
 };
 
 }  // namespace Menu::Shell

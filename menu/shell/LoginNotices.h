@@ -1,4 +1,4 @@
-// What the player is told and asked before signing in. All three are popups of the login scene.
+// Questions and messages for the player before he signs in. All are popups of the login scene.
 #pragma once
 
 #include "engine/core/Task.h"
@@ -7,7 +7,7 @@ namespace Menu::Shell {
 
 /// Whether the player accepts the terms, which can be read from there.
 Engine::Task<bool> AskToAcceptTerms();
-/// Whether the player goes on as a guest, whose account is bound to this device.
+/// Asks whether the player wants to play as a guest, whose account is bound to this device.
 Engine::Task<bool> AskToPlayAsGuest();
 void ShowTermsAndConditions();
 

@@ -15,7 +15,7 @@ ENGINE_SHEET(MenuErrorHandler, "@none");
 
 namespace {
 
-/// As the back end says it, somewhere in its message.
+/// Recognizes an expired session by a part of the back end's message.
 bool TellsExpiredSession(const std::string& message) { return message.find("Invalid Credential") != message.npos; }
 
 }  // namespace

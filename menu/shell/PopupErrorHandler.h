@@ -1,4 +1,4 @@
-// How scenes with menus tell the player what went wrong: in the error popup, and no message twice at a time.
+// Shows errors to the player in a popup. The same message isn't opened twice at a time.
 #pragma once
 
 #include <vector>
@@ -7,19 +7,19 @@
 
 namespace Menu::Shell {
 
-/// The login scene's.
+/// For the login scene.
 class LoginMenuErrorHandler : public Client::ErrorHandler {
 protected:
     Engine::Task<> OnHandle(std::string errorMessage) final;
-    /// What the player reads of it.
+    /// The text that the player sees for an error.
     virtual std::string GetShownText(const std::string& errorMessage) const { return errorMessage; }
-    /// The player has read it.
+    /// Called when the player has closed the message.
     virtual void OnRead(const std::string& errorMessage) {}
 
 private:
     Engine::Task<> Show(std::string errorMessage);
 
-    std::vector<std::string> messages;  // those that are up
+    std::vector<std::string> messages;  // the messages that are open
 };
 
 /// The menu scene's. When the session has run out, the player signs in again.

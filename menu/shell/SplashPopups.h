@@ -1,5 +1,5 @@
-// What the start-up sequence asks and tells, before there are menus and texts in the player's language. The scene holds
-// one of each; showing it again begins anew.
+// Popups for the start-up sequence, before menus and translated texts are loaded. The scene has one of each; showing it
+// again replaces what it showed.
 #pragma once
 
 #include "engine/ui/Canvas.h"

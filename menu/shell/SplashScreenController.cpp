@@ -255,7 +255,7 @@ Task<> SplashScreenController::CheckAssetBundle() {
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedInvalidAsset);
         co_await QuitAfter(Tell(Say(InvalidAsset), Say("Invalid asset file from server. Please contact our support.")));
     }
-    // What is open was read from the old files.
+    // Files that are open have the old versions' contents.
     Foundation::ResourceManager::ForgetAssetBundles();
     LocalizedData::Forget();
     AudioEvent::Load();
@@ -307,7 +307,7 @@ Task<> SplashScreenController::DownloadAssetBundle(Bundles updates) {
         Engine::Log::Error("Failed to download AssetBundleInfo {}", failure);
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedDownloadAssetBundle);
         co_await AskToRetry(Say("Download asset failed. {0}", failure));
-        // Files that were found damaged count as downloaded: they have to be asked for by name.
+        // Damaged files count as downloaded, so `CheckUpdate` doesn't list them: they are added here.
         updates = AssetBundleManager::CheckUpdate();
         for (const std::string& bundle : missing) {
             if (std::ranges::count(updates, bundle) == 0) updates.push_back(bundle);
@@ -322,7 +322,7 @@ Task<SplashScreenController::Bundles> SplashScreenController::ValidateAssetBundl
     });
 }
 
-// ---- What the player reads of it ----
+// ---- Texts ----
 
 void SplashScreenController::UpdateProgressBar(const std::string& info) {
     progressBarFill->SetFillAmount(1);

@@ -1,6 +1,6 @@
-// `SplashScreenController`: from a cold start to the login scene. It checks the network, the program's version,
-// maintenance, and the asset bundles, in this order, and never goes on past a check that fails: the player is told and
-// tries again, or quits.
+// `SplashScreenController`: leads from the program's start to the login scene. It checks the network, the program's
+// version, maintenance, and the asset bundles, in this order. When a check fails, it tells the player, who can try
+// again or quit.
 #pragma once
 
 #include "engine/animation/Tween.h"
@@ -11,10 +11,10 @@
 
 namespace Menu::Shell {
 
-/// The signs of those who made the game.
+/// The logos of the companies that made the game.
 class SplashLogos : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// Seven seconds.
+    /// Takes seven seconds.
     Engine::Task<> Play();
     void OnDestroyed() override { sequence.Kill(); }
     void CompletePlainly() override;
@@ -32,7 +32,7 @@ public:
 
     // ---- Texts ----
     static std::string BytesToString(float bytes);
-    /// What a bundle holds, in a word.
+    /// A word that tells the player what a bundle contains.
     static std::string DisplayName(const std::string& bundle);
     /// Is the first version older? Numbers between dots are compared as numbers.
     static bool IsOlder(const std::string& version, const std::string& other);
@@ -53,7 +53,7 @@ private:
     Engine::Task<Bundles> ValidateAssetBundle();
     Engine::Task<> LoadLoginScene();
 
-    /// Tells what went wrong; ends when the player wants to try again.
+    /// Shows an error; ends when the player wants to try again.
     Engine::Task<> AskToRetry(std::string message, std::string retry = "Retry");
     /// Ends the program when the player has read it.
     Engine::Task<> QuitAfter(Engine::Task<int> read);
@@ -64,7 +64,7 @@ private:
 
     Engine::Ref<SplashLogos> creatorCanvas;
     Engine::Ref<Engine::Image> progressBarFill;
-    /// Takes the logos' place after them.
+    /// Shown in place of the logos when they have ended.
     Engine::Ref<Engine::Text> titleText;
     Engine::Ref<Engine::Text> progressText, progressPercentText, versionText;
     bool isDeveloperMode = false;

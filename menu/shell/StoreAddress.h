@@ -1,4 +1,4 @@
-// Where players find the game in the store: to rate it, and for a newer version.
+// The address of the game's page in the store, where players rate it or get a newer version.
 #pragma once
 
 #include <string>

@@ -54,7 +54,7 @@ std::string WritePrice(const ProductDetail& product) {
 
 // ---- A pack ----
 
-/// What comes on top for a while, over its pack.
+/// Describes a pack's bonus, above the pack.
 class BonusInfo : public Engine::Component {
 public:
     void Describe(const BonusDetail& offer);
@@ -71,7 +71,7 @@ private:
 ENGINE_COMPONENT(BonusInfo);
 ENGINE_SHEET(BonusInfo, "[_ / bonusDetailText / _ / exitBonusButton]");
 
-/// The vouchers that bring 10, 20 and 30 % name the offers that are worth as much.
+/// The voucher that belongs to an offer: there is one each for 10, 20 and 30 %.
 std::optional<ItemId> FindVoucher(const BonusDetail& offer) {
     const int percent = offer.bonus_percentage();
     if (percent != 10 && percent != 20 && percent != 30) return {};
@@ -92,7 +92,7 @@ void BonusInfo::Describe(const BonusDetail& offer) {
 class CitrineShopListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:
     void SetData(const ProductDetail& newProduct, const BonusDetail* newOffer);
-    /// Paid for, and not in the purse yet.
+    /// Marks a pack that is paid, but whose Citrine hasn't arrived yet.
     void SetPaid(bool isPaid);
 
     const ProductDetail& GetProduct() const { return product; }
@@ -103,7 +103,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// What comes on top lies over the pack while the player reads it.
+    /// Shows the bonus above the pack while the player reads about it.
     void ShowBonus(bool isRead);
 
     ProductDetail product;
@@ -186,15 +186,15 @@ private:
     Task<> Pay(ProductDetail product, std::vector<QuantitativeItem> goods);
     Task<> TellOfFailure(std::string reason, bool isAnswered);
 
-    // ---- What is paid for, and isn't in the purse yet ----
+    // ---- Packs that are paid, but whose Citrine hasn't arrived yet ----
     struct Payment {
         std::string product;
         std::vector<QuantitativeItem> goods;
     };
-    /// Asks while a payment is open or the shop is, also when the player has left it: it's his money.
+    /// Polls while a payment is open or the shop is shown. It goes on after the player has left, since he has paid.
     void WatchPayments();
     Task<> Watch();
-    /// Presents what was handed over. False when the device's shop doesn't answer.
+    /// Shows the goods of payments that were completed. False when the device's store doesn't answer.
     Task<bool> CheckPayments();
     Task<> Present(std::vector<QuantitativeItem> goods);
     void ShowPayments();
@@ -292,7 +292,7 @@ Task<> CitrineShopController::Pay(ProductDetail product, std::vector<Quantitativ
     }
 }
 
-/// Without an answer of the device's shop nobody knows whether the player has paid.
+/// `isAnswered`: whether the device's store has answered. Otherwise it isn't known whether the player has paid.
 Task<> CitrineShopController::TellOfFailure(std::string reason, bool isAnswered) {
     if (!isAnswered) Forget(SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase));
     reason = reason.empty() ? "" : Engine::Text::Plain(reason) + "\n";
@@ -310,12 +310,12 @@ void CitrineShopController::WatchPayments() {
 }
 
 Task<> CitrineShopController::Watch() {
-    if (buying.IsBusy()) co_return;  // it asks itself
+    if (buying.IsBusy()) co_return;  // `Buy` checks by itself
     const bool isAnswered = co_await CheckPayments();
     if (isAnswered && paid.empty() && GetShowing().IsCanceled()) watching.Stop();
 }
 
-/// The back end closes a payment when it has handed over what was paid for.
+/// The back end closes a payment when it has delivered the goods.
 Task<bool> CitrineShopController::CheckPayments() {
     const auto check = checks.Next();
     const auto open = co_await Engine::Device::Current().store.GetOpenPayments();
@@ -326,7 +326,7 @@ Task<bool> CitrineShopController::CheckPayments() {
         if (isClosed) std::ranges::copy(payment.goods, std::back_inserter(goods));
         return isClosed;
     });
-    for (const int id : packs.GetKeys()) {  // some may be of an earlier day
+    for (const int id : packs.GetKeys()) {  // there may be open payments from an earlier day
         const auto pack = packs.Find(id);
         const std::string& product = pack->GetProduct().product_id();
         if (std::ranges::count(*open, product) > 0 && !IsPaid(product)) paid.push_back({product, pack->GetGoods()});

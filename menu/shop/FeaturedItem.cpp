@@ -22,7 +22,7 @@ ENGINE_SHEET(
 
 namespace {
 
-/// A name, or what there is to tell of it. Bundles are known by the shop's number of them.
+/// The name or the description of an offer. Texts of bundles have the offer's number in the shop.
 std::string Write(const Offer& offer, LocalizedParameter field) {
     using namespace Client::LocalizedData;
     const auto [type, id, amount] = offer.GetThing();
@@ -59,7 +59,7 @@ void FeaturedItem::OnCreated() {
 void FeaturedItem::SetData(Offer newOffer) {
     ShopTile::SetData(std::move(newOffer));
     const auto& item = *GetOffer().item;
-    // Without a picture of its own it shows what is sold.
+    // If the offer has no picture, shows that of the thing in it.
     const std::string picture = std::to_string(item.shop_id()) + GetPictureEnding();
     if (const auto own = Client::ClientResourceManager::LoadSprite("common/featuredicon", picture))
         icon->SetSprite(own);

@@ -1,5 +1,5 @@
-// `FeaturedItem`: what the shop recommends: a large picture, and on demand what is in it. `FeaturedBanner` is the one
-// that stands out, `FeaturedListItem` each of the others.
+// `FeaturedItem`: a recommended offer with a large picture, which can show its contents. `FeaturedBanner` is the
+// largest one, `FeaturedListItem` each of the others.
 #pragma once
 
 #include "menu/shop/ShopTile.h"
@@ -17,7 +17,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    /// Behind the offer's number in the name of its picture.
+    /// The end of the picture's name, after the offer's number.
     virtual const char* GetPictureEnding() const = 0;
 
 private:

@@ -1,4 +1,4 @@
-// `FeaturedShopController`: the first page of the shop: what the game's makers recommend today.
+// `FeaturedShopController`: the first page of the shop, with recommended offers.
 #pragma once
 
 #include "engine/core/RequestNumber.h"
@@ -27,7 +27,7 @@ private:
     Engine::Ref<Engine::ScrollRect> scrollView;
     Engine::Ref<FeaturedListItem> itemTemplate;
 
-    Foundation::KeyedRows<int, FeaturedListItem> listItems;  // by the shop's number
+    Foundation::KeyedRows<int, FeaturedListItem> listItems;  // by the offer's number in the shop
     Engine::RequestNumber loads;
 };
 

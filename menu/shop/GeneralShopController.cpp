@@ -1,6 +1,6 @@
 // `GeneralShopController`: the shop, with a page for each kind of goods.
 //
-//     MenuManager::Show("generalshop");                    // what is recommended
+//     MenuManager::Show("generalshop");                    // recommended offers
 //     MenuManager::Show("generalshop/ksatriya");           // heroes
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuController.h"
@@ -28,7 +28,8 @@ protected:
 };
 
 FOUNDATION_MENU("generalshop", GeneralShopController);
-// What is bought is what one does next, and no button: the mark keeps the pages from making theirs golden.
+// The tabs are marked as the main element only so that no button of a page is: buying should look like any other
+// action.
 ENGINE_SHEET(GeneralShopController,
              "(tabGroup! / _):240 (featured+ksatriya+skin+rentalskin+vahana+item+yantra+gacha+lotto+lotus):1");
 

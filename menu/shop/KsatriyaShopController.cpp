@@ -31,7 +31,7 @@ ENGINE_SHEET(KsatriyaShopController,
 
 namespace {
 
-/// Documents write it in letters of either size.
+/// Documents write the role's name in upper or lower case.
 Game::FaveRole RoleOf(KsatriyaId hero) {
     const std::string role = LowerCase(Game::KsatriyaData::GetString(hero, Game::Flavor::Role));
     for (const Game::FaveRole each : ValuesOf<Game::FaveRole>()) {

@@ -1,5 +1,4 @@
-// `LotusShopController`: the page of the shop that sells for Lotus: things of all kinds, of some only so many until a
-// certain day.
+// `LotusShopController`: the shop's page for offers that cost Lotus. Some are limited in number or time.
 #pragma once
 
 #include "menu/shop/ShopListPage.h"

@@ -1,5 +1,5 @@
-// `Offer`: something that the shop sells, as its pages and tiles hand it on: the shop's entry and its sale, if any.
-// And what of the goods is the player's already.
+// `Offer`: something that the shop sells: the shop's entry, and its sale if there is one. Also finds out which of the
+// shop's goods the player already has.
 #pragma once
 
 #include <functional>
@@ -18,19 +18,19 @@ struct Offer {
     Client::SessionData::Found<ShopModel::ShopItemSingle> item;
     Client::SessionData::Found<ShopModel::ShopSaleItem> sale;
 
-    /// What is sold, and how many of it.
+    /// The thing that is sold, and its quantity.
     Client::QuantitativeItem GetThing() const;
-    /// The shop's own number of it.
+    /// The offer's number in the shop.
     int GetShopId() const;
 };
 
-/// A shop that can't be read has no list at all.
+/// Nothing when the shop can't be read.
 using Offers = std::optional<std::vector<Offer>>;
 
-/// Which of several sales of one thing counts.
+/// Which sale to use when there are several for one thing.
 enum class SaleRule : std::uint8_t { First, Latest };
 
-/// What the general shop has of a kind, in its order.
+/// The offers of the general shop for which `isMeant` is true, in the shop's order.
 Engine::Task<Offers> FindOffers(std::function<bool(const ShopModel::ShopItemSingle&)> isMeant,
                                 SaleRule rule = SaleRule::First);
 
@@ -38,13 +38,13 @@ Engine::Task<Offers> FindOffers(std::function<bool(const ShopModel::ShopItemSing
 
 struct Possession {
     Client::SessionData::Answer isForGood = Client::SessionData::Answer::Unknown;
-    /// Until when a rented thing stays his.
+    /// When the rental ends.
     Engine::DateTime rentEnd;
 };
-/// What the player has, by kind and id, also for a while only.
+/// What the player has, by type and id. Includes what he only rents.
 using Possessions = std::map<std::pair<Client::ItemType, int>, Possession>;
 
-/// What the player has of heroes, skins or mounts. Nothing when nobody could tell, be it of one kind only.
+/// The player's heroes, skins or mounts. Nothing when one of the kinds couldn't be read.
 Engine::Task<std::optional<Possessions>> FindPossessions(std::vector<Client::ItemType> kinds);
 
 }  // namespace Menu::Shop

@@ -68,7 +68,7 @@ void RentalConfirmationPopup::OnShow(const Foundation::ScreenData& data) {
     if (!terms.empty()) Forget(SetBuyButton(terms.front().price));
 }
 
-/// Nothing can be bought until it is known that the player has enough.
+/// Disables the button until it is known that the player has enough money.
 Task<void> RentalConfirmationPopup::SetBuyButton(int price) {
     const auto request = balances.Next();
     citrineButton->FindBelow<Text>(true)->SetText(WriteMoney(Services::CurrencyType::Citrine, price));

@@ -1,5 +1,5 @@
-// `ShopListPage`: the base of pages that show what they sell as a list of tiles, from which the player may leave out
-// what he has, or what isn't for a certain hero or role.
+// `ShopListPage`: the base of the shop's pages with a list of tiles. The player can hide what he has, or filter by hero
+// or role.
 #pragma once
 
 #include "engine/core/RequestNumber.h"
@@ -20,12 +20,12 @@ public:
 protected:
     using ShopPage::ShopPage;
 
-    // ---- What differs ----
+    // ---- What the pages have to define ----
     virtual Engine::Ref<ShopTile> GetItemTemplate() const = 0;
     virtual Task<Offers> LoadOffers() = 0;
-    /// Pages that don't mind what the player has know of nothing.
+    /// Pages that sell the same thing again and again return an empty list.
     virtual Task<std::optional<Possessions>> LoadPossessions();
-    /// As the player chose.
+    /// Whether the tile passes the player's filter.
     virtual bool IsRelevant(const ShopTile& tile) const { return true; }
     virtual void ShowDetail(Client::QuantitativeItem thing) {}
 
@@ -35,15 +35,15 @@ protected:
     void OnClosed(const std::string& path) override;
     Task<> Refresh() override;
     Task<> RefreshAfterSale() override { return RefreshData(); }
-    /// What is offered and what of it is the player's are shown in one step.
+    /// Reads the offers and the player's possessions, and then shows both at once.
     Task<> RefreshData();
     void OnSold(const Sale& sale) override { Forget(UpdateOwned()); }
     bool IsLoading() const { return loadingData; }
 
-    /// For pages that list them.
+    /// The filter, on pages that have one.
     Engine::Ref<Engine::Dropdown> dropdown;
     Engine::Ref<Foundation::ToggleButton> obtainedToggle;
-    Foundation::KeyedRows<int, ShopTile> listItems;  // by the shop's number
+    Foundation::KeyedRows<int, ShopTile> listItems;  // by the offer's number in the shop
 
 private:
     void Read() {
@@ -52,13 +52,13 @@ private:
     Task<> UpdateOwned();
     /// Marks what the player has, and hides what he doesn't want to see.
     void ShowRelevant();
-    /// A grid that an artist made stays as wide as its tiles need.
+    /// Makes the grid of an artist's template as wide as its tiles need.
     void PlaceRow(int count);
 
     Engine::Ref<Engine::ScrollRect> scrollView;
     Engine::Ref<Engine::Text> noItemText;
 
-    /// As it was read last.
+    /// The player's possessions, as they were last read.
     std::optional<Possessions> owned;
     Engine::RequestNumber loads, updates;
     Reading reading;

@@ -41,7 +41,7 @@ Task<> ShopPage::Sell(Offer offer) {
         sale.items = co_await Pay(offer, payment);
     }
     if (sale.items.empty()) {
-        co_await RefreshAfterSale();  // perhaps only the answer got lost
+        co_await RefreshAfterSale();  // the purchase may have succeeded, and only its answer got lost
     } else {
         co_await Complete(sale);
     }
@@ -87,7 +87,7 @@ Task<> PresentGoods(Offer offer, std::vector<QuantitativeItem> items, int quanti
         co_return;
     }
     if (type == ItemType::Box || type == Bundle) {
-        // Bundles are known by the shop's number of them.
+        // Bundles have the offer's number in the shop as their id.
         const auto bundle = BundleItemId(offer.GetShopId());
         const auto box = BoxItemId(id);
         co_await ShowBoxOpening(type == Bundle ? ItemData::GetBoxAnimationType(bundle)

@@ -1,5 +1,5 @@
-// `ShopPage`: the base of the shop's pages, and the one way in which all of them sell: the player says how to pay,
-// pays, and sees what he got.
+// `ShopPage`: the base of all pages of the shop. It runs the purchases: asks how to pay, pays, and shows what the
+// player got.
 //
 //     tile.BuyPressed.Add(this, [this, &tile] { Buy(tile.GetOffer()); });
 #pragma once
@@ -11,17 +11,17 @@
 
 namespace Menu::Shop {
 
-/// What the attribution service calls purchases, in tokens of the game's makers. Settings of the build; empty ones
-/// aren't sent.
+/// The attribution service's tokens for purchases. They are settings of the build; events with an empty token aren't
+/// sent.
 struct ShopTokens {
     std::string itemPressed, itemBought, featuredPressed, featuredBought, heroPressed, heroBought, skinPressed,
         skinBought, lotusPressed;
 };
 inline ShopTokens shopTokens;
 
-/// How a page sells.
+/// The settings for purchases on a page.
 struct Counter {
-    /// Tells the analytics services where the player bought it.
+    /// The name of the page for the analytics services.
     const char* source;
     std::string ShopTokens::*pressed = nullptr;
     std::string ShopTokens::*bought = nullptr;
@@ -40,7 +40,7 @@ protected:
     struct Sale {
         Offer offer;
         Payment payment;
-        /// What the player got for it.
+        /// What the player has got.
         Items items;
     };
 
@@ -48,21 +48,21 @@ protected:
 
     void OnShow(const std::string&, const Foundation::ScreenData&) override { Forget(Refresh()); }
     void OnUnhidden(const std::string&) override { Forget(Refresh()); }
-    /// Shows what there is to buy now.
+    /// Reads the offers again and shows them.
     virtual Task<> Refresh() = 0;
     /// Refreshes the page after a sale, as the player has set it.
     virtual Task<> RefreshAfterSale() { return Refresh(); }
 
-    /// Nothing happens while the player is still busy with another purchase.
+    /// Does nothing while another purchase is in progress.
     void Buy(const Offer& offer);
 
     // ---- The steps of a purchase ----
     virtual Task<Payment> Ask(Offer offer);
-    /// Yields what was bought: nothing when it failed, and the player has read why.
+    /// Returns what was bought. Nothing when the purchase failed; then the player has seen the error.
     virtual Task<Items> Pay(Offer offer, Payment payment);
     virtual void OnSold(const Sale& sale) {}
     virtual Task<> Present(Sale sale);
-    /// Paid for already.
+    /// Shows what was bought, after it has been paid.
     Task<> Complete(Sale sale);
 
     static void Track(std::string ShopTokens::*token);
@@ -76,7 +76,7 @@ private:
     Foundation::ActionSlot buying;
 };
 
-/// Opens the box that was bought, then shows what was in it; celebrates heroes and skins.
+/// Opens a box that was bought and shows its contents, and celebrates new heroes and skins.
 Engine::Task<void> PresentGoods(Offer offer, std::vector<Client::QuantitativeItem> items, int quantity,
                                 std::string source);
 

@@ -37,7 +37,7 @@ void SaleInfo::Fields(FieldList& f) {
 }
 
 void SaleInfo::CompletePlainly() {
-    constexpr float Edge = 12;  // of the tile, which it hides as a whole
+    constexpr float Edge = 12;  // of the tile, which the cover has to hide, too
     Image& cover = SceneObject::Create("cover", &GetObject()).Add<Image>();
     cover.SetSprite(FindLook("window"));
     cover.GetObject().SetFirstSibling();
@@ -102,7 +102,7 @@ void ShopTile::SetData(Offer newOffer) {
         quantityValue->SetText(Format("x{0}", item.amount()));
     }
     ShowSale();
-    SetObtainState(own);  // what is known of it still holds
+    SetObtainState(own);  // shows again what is known of the thing
 }
 
 void ShopTile::SetObtainState(const Possession& newOwn) {

@@ -1,5 +1,5 @@
-// `ShopTile`: the base of all that the shop's pages show for sale: a picture, a name, what it costs and saves, whether
-// it is the player's already. A tile lists those of the parts below that it has, under the names of its own.
+// `ShopTile`: the base of the tiles for offers, with picture, name, price and discount, and a mark if the player has it
+// already. A derived tile lists in `Fields` the parts that it has, with its own names for them.
 //
 //     void SkinListItem::Fields(FieldList& f) {
 //         ShopTile::Fields(f);
@@ -17,7 +17,7 @@
 
 namespace Menu::Shop {
 
-/// What something costs in one currency.
+/// The price in one currency.
 class PriceTag : public Engine::Component {
 public:
     void Show(Services::CurrencyType currency, int price);
@@ -27,7 +27,7 @@ private:
     Engine::Ref<Engine::Text> value;
 };
 
-/// What there is to know of a sale, over its tile.
+/// Describes a sale above its tile.
 class SaleInfo : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void Show(const ShopModel::ShopSaleItem& sale, int previousPrice);
@@ -47,7 +47,7 @@ public:
 
     virtual void SetData(Offer newOffer);
     const Offer& GetOffer() const { return offer; }
-    /// What is the player's own isn't sold to him again, nor is anything as long as nobody knows whether it is his.
+    /// Things that the player owns can't be bought again. Until that is known, nothing can be bought.
     virtual void SetObtainState(const Possession& newOwn);
 
     void OnCreated() override;
@@ -59,7 +59,7 @@ protected:
     void ListSale(Engine::FieldList& f) { f("discountButton", discountButton)("discountInfo", discountInfo); }
     void ListObtainState(Engine::FieldList& f) { f("obtainedObject", obtainedObject)("detailButton", detailButton); }
     void ListLimits(Engine::FieldList& f) { f("limitValue", limitValue)("quantityValue", quantityValue); }
-    /// In plain templates: a sign without a plate hides less of the picture.
+    /// For plain templates: removes a sign's background, so that it hides less of the picture.
     static void LayOnPicture(const Engine::Ref<Foundation::Button>& button, const char* sign);
     virtual std::string WriteLimit(int remaining, int most) const;
 
@@ -71,11 +71,11 @@ protected:
     Engine::Ref<Foundation::Button> detailButton, discountButton;
     Engine::Ref<SaleInfo> discountInfo;
 
-    /// Is anything of it left? Else the tile hears no taps.
+    /// Whether any are left. Otherwise the tile can't be tapped.
     bool isActive = true;
 
 private:
-    /// Some tiles have no sign for what is the player's: those ask nobody.
+    /// Whether the thing can be bought. Tiles without a sign for owned things don't check whether the player has it.
     bool IsOffered() const { return !obtainedObject || own.isForGood == Client::SessionData::Answer::No; }
     void ShowPrices();
     void ShowSale();

@@ -1,5 +1,5 @@
-// `SkinShopController`: the page of the shop that sells skins. `HeroFilteredPage` is what it shares with the one that
-// lends them: the player may choose for which hero.
+// `SkinShopController`: the shop's page for skins. It shares `HeroFilteredPage`, which filters skins by hero, with the
+// page for renting them.
 #pragma once
 
 #include "game/ids/KsatriyaId.h"
@@ -13,7 +13,7 @@ public:
     void SetData(Offer newOffer) override;
 
 protected:
-    /// What both kinds of tiles tell of a skin.
+    /// Lists the fields that the tiles of both pages share.
     void ListSkin(Engine::FieldList& f, const char* typeName);
 
 private:
@@ -37,7 +37,7 @@ protected:
 private:
     Task<> ListHeroes();
 
-    /// By the dropdown's options; none for all.
+    /// The hero of each option in the dropdown; `NONE` for all heroes.
     std::vector<Game::KsatriyaId> heroes;
 };
 

@@ -77,7 +77,7 @@ Task<> YantraShopController::Refresh() {
     }
 }
 
-/// Whatever comes out counts as one rune each.
+/// Counts each rune as a thing of its own.
 Task<ShopPage::Items> YantraShopController::Pay(Offer offer, Payment payment) {
     Items runes = co_await ShopPage::Pay(offer, payment);
     for (Client::QuantitativeItem& rune : runes) rune = {ItemType::Yantra, rune.itemId, 1};

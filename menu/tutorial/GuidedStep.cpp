@@ -19,7 +19,7 @@ namespace {
 
 constexpr const char* LabelName = "label";
 
-/// A field of a menu that is shown, by its name.
+/// The visible widget with that field name in the open menus. `apart`: an object to ignore.
 const RectTransform* FindSeen(std::string_view name, const SceneObject& apart) {
     const RectTransform* found = nullptr;
     int highest = 0;
@@ -94,14 +94,14 @@ void GuidedStep::OnCreated() {
         buttons[i]->ButtonUp.Add(this, [this, state] {
             if (state == currentState) OnPressed(state);
         });
-        // Some lie on the mascot's bubble.
+        // Some buttons are above the mascot's bubble, so they need a canvas of their own.
         auto& ground = buttons[i]->GetObject().Add<Canvas>();
         ground.SetOverridesSorting(true);
         ground.SetSortingOrder(Foundation::CanvasOrder::Tutorial + 2);
         buttons[i]->GetObject().SetActive(false);
         if (panels[i]) panels[i]->SetActive(false);
     }
-    inverseMask->GetObject().SetActive(false);  // the menus are the player's until the step has something to say
+    inverseMask->GetObject().SetActive(false);  // the player can use the menus until the first moment begins
 }
 
 void GuidedStep::Enter(int state, const Moment* other) {
@@ -172,7 +172,7 @@ void GuidedStep::OnFrame(float dt) {
 void GuidedStep::PlaceButton() {
     constexpr Vec2 Size{260, 96};
     constexpr float Gap = 12;
-    constexpr double Patience = 2;  // then the player gets a button though nothing can be lit
+    constexpr double Patience = 2;  // after this time the button appears even if its widget is missing
     if (now->widget) {
         if (*now->widget && !IsLit()) lit = FindWidget(currentState);
         inverseMask->Show(lit.Get());

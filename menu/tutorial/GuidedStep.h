@@ -1,6 +1,6 @@
-// `GuidedStep`: a step that leads the player from screen to screen. In each of its moments the mascot says a line, a
-// widget of the menus is lit, and one button leads on: it lies on that widget when the player is to press that, else
-// beside what the mascot says. The button does what the widget below it would have done.
+// `GuidedStep`: a step of the tutorial that leads the player from screen to screen. It has several moments. In each,
+// the mascot says a line, a widget of the menus is highlighted, and one button continues. If the player should press
+// the widget, the button covers it and does what the widget would do; else it is beside the mascot's line.
 //
 //     constexpr Moment moments[] = {
 //         {"instructionOpen", "yantraButton", "tutorial_yantra_binara01", BottomRight, "yantraButton"},
@@ -23,14 +23,14 @@
 namespace Menu::Tutorial {
 
 struct Moment {
-    /// Fields of the step. Not every moment has a panel.
+    /// Names of the step's fields. Some moments have no panel.
     const char *panel, *button;
     const char* line;
     MascotAnchorPosition corner;
-    /// The field that is lit, of whatever menu is open; an empty name darkens everything. None lights all of the
-    /// screen.
+    /// The name of the field to highlight, in the menu that is open. An empty name darkens everything; none highlights
+    /// the whole screen.
     const char* widget;
-    /// The button's word. Without one it lies on the widget.
+    /// The button's text. Without one the button covers the widget.
     const char* label;
 };
 
@@ -49,21 +49,21 @@ protected:
     void Begin() override { Enter(1); }
     /// The button of the present moment.
     virtual void OnPressed(int state) = 0;
-    /// What is lit; none while it isn't there.
+    /// The widget to highlight; none while it doesn't exist.
     virtual const Engine::RectTransform* FindWidget(int state) const;
 
     bool IsLit() const;
 
-    /// `other` in place of what is usual in that state. It lasts.
+    /// Begins the moment of that state, or `other` in its place, which must outlive the step.
     void Enter(int state, const Moment* other = nullptr);
-    /// Keeps the player from pressing twice, until the next moment. When none comes for long the step can't go on, and
-    /// the player is let go.
+    /// Hides the button until the next moment, so that it can't be pressed twice. If none comes for long, the step
+    /// gives up and ends.
     void HideButton();
-    /// The same for a button that stays where it is while it can't be pressed.
+    /// The same for a button that stays visible while it is disabled.
     void SetButtonInput(bool on);
-    /// Something else leads the player until the step ends.
+    /// Hides the mascot and the button, because something else guides the player until the step ends.
     void StandBack();
-    /// The menus are the player's until the next moment.
+    /// Lets the player use the menus freely until the next moment.
     void StepAside();
     /// Presses a button of the menus in the player's place.
     void PressInMenu(const char* button) const;
@@ -80,7 +80,7 @@ private:
     Engine::Ref<Spotlight> inverseMask;
     Engine::Ref<const Engine::RectTransform> lit;
     double enteredAt = 0;
-    /// When the button was pressed, until something follows from it.
+    /// When the button was pressed; none after the next moment has begun.
     std::optional<double> pressedAt;
 };
 

@@ -1,4 +1,4 @@
-// `SlidePicture`: what stands on a slide of the tutorial: some pictures in a line, and what they mean below them.
+// `SlidePicture`: the contents of a tutorial's slide: some pictures in a line, with their meaning below them.
 //
 //     // in CompletePlainly
 //     SlidePicture::Paint(*slides[0], {{"common/objecticon", "TowerRed"}}, "tutorial_basic_towers");

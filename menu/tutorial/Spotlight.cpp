@@ -84,7 +84,7 @@ void Spotlight::OnLateFrame() {
     const auto part = static_cast<float>(since < 0 ? 1 : std::min(1.0, (Clock::Real() - since) / MoveLength));
     const float way = part * (2 - part);
     const auto between = [way](float from, float to) { return from + (to - from) * way; };
-    // On whole units: else the shades show where they meet.
+    // Rounded, because the dark areas would otherwise show seams.
     light = {std::round(between(start.x, goal.x)), std::round(between(start.y, goal.y)),
              std::round(between(start.width, goal.width)), std::round(between(start.height, goal.height))};
     const float right = light.x + light.width, top = light.y + light.height;

@@ -1,4 +1,4 @@
-// `Spotlight`: darkens the screen around a widget, wherever that stands, and keeps all touches to itself.
+// `Spotlight`: darkens the screen around a widget, and blocks all touches.
 //
 //     spotlight->Show(tile->GetRect());      // closes in on it
 //     spotlight->Show(nullptr);              // everything is dark
@@ -18,7 +18,7 @@ class Spotlight : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void Show(const Engine::RectTransform* widget);
     void ShowAll();
-    /// Where the light is going to be, in its own units from its lower left corner.
+    /// The area that will be lit when the movement ends, in the spotlight's units from its lower left corner.
     Engine::Rect GetGoal() const;
 
     /// The area of a widget on any canvas of the screen.
@@ -31,11 +31,11 @@ public:
 private:
     Engine::Ref<const Engine::RectTransform> target;
     bool isAllLit = true;
-    /// What is lit now, and where it began to move.
+    /// The area that is lit now, and the one where the movement started.
     Engine::Rect light, start;
     double since = -1;
 
-    /// Left, right, below and above the light; on it, to catch touches; around it.
+    /// The dark areas on the four sides of the light, the one on it that catches touches, and the frame around it.
     std::vector<Engine::Ref<Engine::Image>> shades;
     Engine::Ref<Engine::Image> glass, frame;
 };

@@ -1,6 +1,6 @@
-// `TutorialManager`: leads a new player through the menus, step by step, for as long as the back end says that some are
-// left. Whenever he is back on the home screen, the first that is missing begins. Meanwhile nothing else takes him
-// away: parties, rooms and matches aren't looked for, and the phone's Back key does nothing during a step.
+// `TutorialManager`: guides a new player through the menus, step by step. Whenever he returns to the home screen, the
+// first step begins that the back end doesn't count as done. During a step, no party, room or match opens by itself,
+// and the phone's Back key does nothing.
 #include <map>
 
 #include "client/analytics/DataCollection.h"
@@ -36,24 +36,24 @@ public:
     void OnMenuChanged(const std::string& path) override;
 
 private:
-    /// Something that the player does or gets, in the order in which it comes.
+    /// A step of the tutorial or a reward, in the order in which they come.
     struct Milestone {
         TutorialState state;
-        /// A step's template, or what he gets: a hero, or so much ORI.
+        /// The template of the step, or the reward: a hero, or an amount of ORI.
         const char* step = nullptr;
         KsatriyaId hero = KsatriyaId::NONE;
         int ori = 0;
     };
     static const Milestone milestones[];
 
-    /// A milestone of this visit to the menus. None begins twice.
+    /// The progress of a milestone since the menus opened. None begins twice.
     struct Passage {
         bool isOver = false;
-        /// What the back end is to hear of; nothing when the step couldn't go on.
+        /// The progress to report to the back end; nothing when the step couldn't go on.
         TutorialState earned = TutorialState::None;
     };
 
-    /// While it lives the back end is being asked. When that takes long the player is free meanwhile.
+    /// Exists during a request to the back end. If that takes long, the player can use the menus meanwhile.
     class Asking {
     public:
         explicit Asking(TutorialManager& manager) { Forget(manager.ReleaseLater(answered.GetToken())); }
@@ -63,7 +63,7 @@ private:
         CancelSource answered;
     };
 
-    /// Does something begin?
+    /// Starts the next milestone. Returns whether there was one.
     Task<bool> CheckTutorial();
     Task<bool> IsWaiting(Milestone milestone) const;
     Task<> Continue(Milestone milestone);
@@ -73,7 +73,7 @@ private:
     Task<bool> Report(TutorialState earned);
     static void Granted(ItemType type) { SessionData::RefreshGranted(type, DataCollection::ClearTutorial); }
 
-    /// The player is free until he comes home again.
+    /// Lets the player use everything until he returns to the home screen.
     void Release() { SetSearching(true); }
     Task<> ReleaseLater(CancelToken answered);
     static void SetSearching(bool on) {
@@ -88,10 +88,10 @@ private:
     bool isActive = false;
     std::string lastPath;
     Ref<TutorialMascotController> tutorialMascot;
-    /// The one that leads the player now.
+    /// The step that is shown now.
     Ref<TutorialStep> step;
     std::map<TutorialState, Passage> passages;
-    /// What the back end has heard of since the menus opened.
+    /// The progress that was reported to the back end since the menus opened.
     TutorialState reported = TutorialState::None;
     RequestNumber checks;
 };
@@ -160,7 +160,8 @@ Task<bool> TutorialManager::CheckTutorial() {
     co_return !isFree;
 }
 
-/// Can't it begin yet? Nobody is led away from his party or match, nor as long as nobody knows of one.
+/// Whether a milestone has to wait. Nothing begins while the player is in a party or a match, or while that isn't
+/// known.
 Task<bool> TutorialManager::IsWaiting(Milestone milestone) const {
     constexpr int GuildMilestone = 10;
     if (passages.contains(milestone.state)) co_return false;
@@ -177,7 +178,7 @@ Task<> TutorialManager::Continue(Milestone milestone) {
     if (passage == passages.end()) {
         Forget(Pass(milestone));
     } else if (passage->second.isOver) {
-        // It is behind him, but the back end hasn't heard of it.
+        // The player has finished it, but the report to the back end has failed.
         if (passage->second.earned != TutorialState::None && co_await Report(passage->second.earned)) {
             Forget(CheckTutorial());
         } else {
@@ -206,7 +207,7 @@ Task<> TutorialManager::Pass(Milestone milestone) {
     Forget(CheckTutorial());
 }
 
-/// Plays a step or shows a reward, and tells the back end. Gives what was earned by it.
+/// Runs a step or shows a reward, and reports it to the back end. Returns the progress that it brought.
 Task<TutorialState> TutorialManager::Play(Milestone milestone) {
     const TutorialState state = milestone.state;
     if (milestone.hero != KsatriyaId::NONE) {
@@ -224,18 +225,19 @@ Task<TutorialState> TutorialManager::Play(Milestone milestone) {
     Log::Info("Initiate{}Tutorial!", NameOf(state));
     const int result = co_await Show(milestone.step);
     if (result == 0) co_return TutorialState::None;
-    // Somebody who knows such games needs no training battle.
+    // Players who know such games don't need the training battle.
     constexpr int IsExperienced = 2;
     const TutorialState earned = result == IsExperienced ? state | TutorialState::Battle : state;
     co_await Report(earned);
     co_return earned;
 }
 
-/// The phone's Back key is the player's again as soon as the step has ended, whatever there is to tell the back end.
+/// Shows a step. The phone's Back key works again as soon as the step has ended, without waiting for the report to the
+/// back end.
 Task<int> TutorialManager::Show(const char* name) {
     const auto held = MenuManager::DisableBackEscape();
     step = Make<TutorialStep>(name);
-    if (auto* widget = step->Get<IWidget>()) MenuManager::AddWidget(*widget);  // for as long as it lives
+    if (auto* widget = step->Get<IWidget>()) MenuManager::AddWidget(*widget);  // removed when the step is destroyed
     co_return co_await step->ShowTutorial(tutorialMascot);
 }
 

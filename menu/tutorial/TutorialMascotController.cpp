@@ -51,7 +51,7 @@ void TutorialMascotController::CompletePlainly() {
     window.Add<Image>().SetSprite(FindLook("window"));
     dialogueWindow = window.GetRect();
     dialogueWindow->Stretch();
-    // Its words are turned upside down when the mascot speaks, and so is all that holds them.
+    // In some corners the bubble is turned upside down. The text is turned with it, and this object turns it back.
     SceneObject& turned = SceneObject::Create("turned", &box);
     turned.GetRect()->Stretch();
     turned.GetTransform().SetLocalScale({1, -1, 1});

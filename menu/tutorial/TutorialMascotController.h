@@ -1,4 +1,4 @@
-// `TutorialMascotController`: the mascot as the tutorial's guide. It stands in a corner of the screen and says a line.
+// `TutorialMascotController`: the mascot in the tutorial. It stands in a corner of the screen and talks to the player.
 //
 //     mascot->Show(MascotAnchorPosition::BottomRight);
 //     mascot->Talk(GetLocalizedValue("tutorial_yantra_binara01"));
@@ -22,9 +22,9 @@ public:
 
     /// While something else speaks to the player it isn't seen.
     void SetCovered(bool isCovered);
-    /// Where it speaks, for what stands below that.
+    /// The speech bubble, for widgets that are placed below it.
     const Engine::RectTransform& GetBubble() const { return *dialogueBox; }
-    /// The bubble reaches so much further down.
+    /// Makes the bubble that much higher, with free room at its bottom.
     void SetRoomBelow(float height);
 
     void OnCreated() override;
@@ -33,7 +33,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// The one beside the home screen steps aside for it.
+    /// Hides the home screen's mascot while this one is shown.
     static void StandAlone(bool isAlone);
 
     Engine::Ref<Engine::Canvas> canvas;
@@ -42,7 +42,7 @@ private:
     Engine::Ref<Engine::Text> dialogueText;
     Engine::Ref<Engine::SkeletonGraphic> binaraSkeleton;
     MascotAnchorPosition currentAnchorPosition = MascotAnchorPosition::BottomRight;
-    /// Left corners mirror it, so that it looks into the screen.
+    /// In the left corners the mascot is mirrored, so that it looks to the middle of the screen.
     static constexpr float holderWidth = 725;
 };
 

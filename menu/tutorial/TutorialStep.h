@@ -1,6 +1,6 @@
 // `TutorialStep`: the base of all steps of the tutorial. `TutorialManager` makes one, lends it the mascot, and waits
-// for its result. It stands above all menus, but goes out of the way of popups that aren't its own: an error or a
-// question can always be read and answered.
+// for its result. It is shown above all menus, but hides when a popup opens that isn't its own, so that errors and
+// questions can be read and answered.
 #pragma once
 
 #include "engine/core/Task.h"
@@ -11,7 +11,7 @@ namespace Menu::Tutorial {
 
 class TutorialStep : public Engine::Component {
 public:
-    /// 0 when it couldn't go on: it isn't done then.
+    /// Returns 0 when the step couldn't go on. Then it isn't done.
     Engine::Task<int> ShowTutorial(Engine::Ref<TutorialMascotController> tutorialMascot);
 
     // A step that overrides one of these calls it, too.
@@ -21,11 +21,11 @@ public:
 
 protected:
     virtual void Begin() = 0;
-    /// Ends it, with everything that it shows.
+    /// Ends the step, and closes everything that it shows.
     void Finish(int result);
-    /// How many popups belong to what it shows now.
+    /// How many of the open popups belong to the step.
     virtual int CountPopups() const { return 0; }
-    /// Does a popup speak to the player that isn't its own?
+    /// Whether a popup is open that isn't the step's own.
     bool IsCovered() const;
 
     Engine::Ref<TutorialMascotController> mascot;

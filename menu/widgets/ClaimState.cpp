@@ -25,7 +25,7 @@ void ShowClaimState(Foundation::Button& claimButton, ClaimState state, const std
     const bool isClaimable = state == ClaimState::Claimable;
     auto* label = claimButton.FindBelow<Engine::Text>(true);
     if (label) label->SetText(words);
-    if (claimButton.Get<Foundation::PlainView>()) {  // an artist's button has looks of its own
+    if (claimButton.Get<Foundation::PlainView>()) {  // only for plain buttons; an artist's has its own looks
         claimButton.Get<Engine::Image>()->SetSprite(Engine::FindLook(isClaimable ? "main" : "button"));
         if (label) label->SetColor(isClaimable ? Engine::Palette::OnAccent : Engine::Palette::Text);
     }

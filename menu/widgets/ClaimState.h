@@ -1,4 +1,4 @@
-// What has become of a mission's reward, and what its claim button says of it.
+// The state of a mission's reward, and the claim button that shows it.
 //
 //     ShowClaimState(*claimButton, StateOf(mission));
 #pragma once
@@ -11,12 +11,12 @@ namespace Menu {
 enum class ClaimState : std::uint8_t { InProgress, Claimable, Claimed };
 
 ClaimState StateOf(const trivanta::services::mission::model::MissionItem& mission);
-/// Only what can be claimed takes touches, and shines.
+/// Only a reward that can be claimed makes the button shine and take touches.
 void ShowClaimState(Foundation::Button& claimButton, ClaimState state);
-/// Shows the state with words of one's own.
+/// The same with other words than the usual ones.
 void ShowClaimState(Foundation::Button& claimButton, ClaimState state, const std::string& words);
 
-/// For plain templates: lies over what has been claimed, with a check of that size.
+/// For plain templates: makes a layer that covers claimed rewards, with a check mark of that size.
 void DressClaimed(Engine::SceneObject& overlay, float checkSide);
 
 }  // namespace Menu

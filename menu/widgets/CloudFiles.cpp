@@ -28,8 +28,8 @@ ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 constexpr std::size_t LargestFile = 32 << 20;
 constexpr double Patience = 20;  // seconds
 
-/// Where a file of the server's is kept; empty when its name leads elsewhere. What players see there may come from
-/// other players.
+/// The path under which a file of the server is kept. Empty when the name would lead out of the folder: names can come
+/// from other players.
 std::string PathOf(const std::string& type, const std::string& filename, std::string_view extension) {
     std::string name = type + "/" + filename;
     if (!Engine::Files::SafeRelativePath(filename) || !Engine::Files::SafeRelativePath(name)) {
@@ -72,7 +72,7 @@ SpriteRef MakeSprite(const std::string& name, std::string_view bytes) {
 std::optional<std::string> ReadStored(const std::string& name) {
     return Engine::Files::Read(Engine::GetFolders().data + "/" + name, LargestFile);
 }
-/// What can't be kept is fetched anew next time.
+/// If the file can't be stored, it is downloaded again next time.
 void Store(const std::string& name, std::string_view bytes) {
     Engine::Loop::Call("a file of the content server",
                        [&] { Engine::Files::Write(Engine::GetFolders().data + "/" + name, bytes); });

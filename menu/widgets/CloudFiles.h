@@ -1,9 +1,9 @@
-// Pictures and texts of the content server: banners and bodies of news, pictures that players uploaded. What was
-// fetched once stays on the device, and is fetched again when the back end names another digest.
+// Pictures and texts of the content server: banners and bodies of news, pictures that players uploaded. Files are kept
+// on the device, and are downloaded again when the back end sends another hash.
 //
 //     const SpriteRef banner = co_await MenuUtility::GetCloudImageV2("NewsInfo", news.banner(), news.banner_hash());
 //
-// There is none when it can't be had.
+// Returns none when the file can't be downloaded.
 #pragma once
 
 #include <string>
@@ -14,11 +14,11 @@
 namespace Menu::MenuUtility {
 
 struct CloudSettings {
-    /// The content server's address, where it isn't the one that has the asset bundles.
+    /// The address of the content server, if it isn't the one with the asset bundles.
     std::string cloudUrl;
-    /// Stands before and behind every stored picture: 14 characters.
+    /// 14 characters before and after every stored picture.
     std::string imageMarker = "trivanta-image";
-    /// MD5 of the stored file of the picture that the server gives where it has none.
+    /// The MD5 of the file that the server sends in place of a missing picture.
     std::string invalidImageHash;
 };
 /// A setting of the build: see app/BuildSettings.cpp.
@@ -26,9 +26,9 @@ inline CloudSettings cloudSettings;
 
 /// `type` is a folder of the server's, "NewsInfo" or "ProfilePicture"; `hash` the MD5 that the back end names.
 Engine::Task<Engine::SpriteRef> GetCloudImageV2(std::string type, std::string filename, std::string hash);
-/// An older way to fetch a picture: what is stored is never fetched again.
+/// Older: a picture that is stored is never downloaded again.
 Engine::Task<Engine::SpriteRef> GetCloudImage(std::string type, std::string filename);
-/// Empty when it can't be had.
+/// Empty when the text can't be downloaded.
 Engine::Task<std::string> GetCloudStringV2(std::string type, std::string filename, std::string hash);
 /// Lets go of the pictures of one type, or of all.
 void ClearCloudSpriteDictionary(const std::string& type = "");

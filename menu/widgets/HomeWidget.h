@@ -3,7 +3,7 @@
 //     class MenuBar : public HomeWidget { ... };
 //     void MenuBar::OnMenuChanged(const std::string& path) { Forget(IsHome(path) ? Show() : Hide()); }
 //
-// It is hidden until `Show` is called. An overridden `OnCreated` or `Fields` calls this one's.
+// It is hidden until `Show` is called. Classes that override `OnCreated` or `Fields` must call the base's.
 #pragma once
 
 #include "engine/ui/Canvas.h"
@@ -25,14 +25,14 @@ protected:
     bool IsSeen() const { return canvas->IsEnabled(); }
 
 private:
-    /// After an animation, or none: as it was last asked for.
+    /// Called after an animation: makes the widget visible or hidden, as the last call wanted it.
     void Settle();
 
     Engine::Ref<Engine::Canvas> canvas;
     Engine::Ref<Foundation::TransitionState> transitionState;
 };
 
-/// The home screen is up: no menu is, or one that belongs to it.
+/// Whether the home screen is shown: no menu is open, or only one that belongs to it.
 bool IsHome(const std::string& path);
 
 /// Something that the home screen shows, asked for each time that it comes up, and again every few seconds until the

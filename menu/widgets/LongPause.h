@@ -1,4 +1,4 @@
-// `LongPause`: a player who was away for five minutes has lost his session. He reads so, and signs in again.
+// `LongPause`: ends the session of a player who was away for five minutes. He is told so, and signs in again.
 //
 //     void OnPaused(bool paused) override { longPause.OnPaused(paused); }      // of a scene's root
 #pragma once

@@ -1,4 +1,5 @@
-// Small rules that many screens share: the colours of roles, ranks and karma, and what the back end's bit masks mean.
+// Small functions that many screens share: colours of roles, ranks and karma, and values that the back end keeps as bit
+// masks.
 #pragma once
 
 #include <array>
@@ -21,27 +22,27 @@ Engine::Color GetRoleColor(FaveRole role);
 Engine::Color GetRankColor(Client::RankId rank);
 Engine::Color GetKarmaColor(int karma);
 
-// ---- What the back end keeps as a sum, as the two choices that a player makes ----
+// ---- Pairs of choices that the back end keeps as one sum ----
 
-/// The first two.
+/// The first two roles in the sum.
 std::array<FaveRole, 2> ConvertToFaveRole(int value);
 bool IsSameContent(const std::array<FaveRole, 2>& a, const std::array<FaveRole, 2>& b);
 /// The days, and the times of day.
 std::array<Client::PlayingTime, 2> ConvertToPlayingTime(int value);
-/// The days or the times of day, in the player's words; "-" for what is no single choice.
+/// The text for the days or for the times of day; "-" when it isn't exactly one choice.
 std::string GetPlayingTimeText(Client::PlayingTime part);
 /// The style, and the modes.
 std::array<Client::GuildTag, 2> ConvertToGuildTag(int value);
 
 // ---- Others ----
 
-/// "2h ago". What is vague says no more than that it was over a month, or a year.
+/// "2h ago". With `isVague` it says no more than "over a month" or "over a year" for longer times.
 std::string GetTimeAgo(Engine::DateTime then, bool isVague = false);
 
-/// Puts the value in the place of what stands between two bars: "Win |n| matches".
+/// Replaces what is between two bars by the value: "Win |n| matches".
 std::string FillIn(const std::string& text, const std::string& value);
 int GetMaxStarBonusPoint(Client::RankId rankId);
-/// Two different letters, to look for guilds and players with that nobody has thought of.
+/// Two random letters, for listing guilds and players before the player has searched for anything.
 std::string GetRandowmKeyword();
 
 }  // namespace Menu::MenuUtility

@@ -1,4 +1,4 @@
-// `NoticePopup`: something to read. Opened by `ShowNotice` (Questions.h).
+// `NoticePopup`: a message with a title. Opened by `ShowNotice` (Questions.h).
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"

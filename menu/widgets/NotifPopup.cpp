@@ -22,7 +22,7 @@ protected:
     void OnClose() override { sequence.Kill(); }
 
 private:
-    /// What unfolds: the template's panel, or the plain window with its text.
+    /// The parts that unfold: the template's panel, or the plain window with its text.
     std::vector<Ref<RectTransform>> FindPanel() const;
 
     Ref<Text> messageText;

@@ -1,6 +1,6 @@
-// `OpenScene`: leads the player to another scene.
+// `OpenScene`: opens another scene.
 //
-//     if (!co_await OpenScene("scene/menu")) button->Show();      // its files are damaged; the player has read so
+//     if (!co_await OpenScene("scene/menu")) button->Show();      // its files are damaged, and the player was told
 #pragma once
 
 #include <string>
@@ -9,7 +9,7 @@
 
 namespace Menu {
 
-/// False when it can't be opened, and the one that stands stays.
+/// False when the scene can't be opened. Then the present one stays.
 Engine::Task<bool> OpenScene(std::string scene);
 
 }  // namespace Menu

@@ -1,8 +1,9 @@
-// `PicturedGuide`: a guide whose pages have a picture each, by the guide's route and the page: "eventtype4guide_1".
+// `PicturedGuide`: a guide with a picture on each page. The pictures are named after the guide's route and the page:
+// "eventtype4guide_1".
 //
 //     class GuildMissionGuideController : public PicturedGuide {};
 //     FOUNDATION_MENU("guildmissionguide", GuildMissionGuideController);
-//     PICTURED_GUIDE_SHEET(GuildMissionGuideController, "guildmissionguide");     // its words have the pictures' names
+//     PICTURED_GUIDE_SHEET(GuildMissionGuideController, "guildmissionguide");     // keys of texts are like pictures
 #pragma once
 
 #include "engine/ui/Image.h"

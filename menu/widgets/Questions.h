@@ -1,4 +1,4 @@
-// What screens ask and tell in a window of their own.
+// Small windows with questions and messages, for all screens.
 //
 //     if (co_await AskConfirmation(Format(GetLocalizedValue("friend_remove"), name)) != 1) co_return;
 //     co_await ShowNotification(GetLocalizedValue("lobby_starttoofast"), Mood::Bad);
@@ -22,7 +22,7 @@ Engine::Task<Game::KsatriyaId> ChooseKsatriya();
 Engine::Task<int> ChooseEquipmentBuild(Game::KsatriyaId hero);
 
 enum class Mood : std::uint8_t { Good, Bad };
-/// A line that goes by itself after 1.5 seconds: 0 then, -1 when it was closed before.
+/// Shows a line for 1.5 seconds. Returns 0 then, or -1 when it was closed before.
 Engine::Task<int> ShowNotification(std::string message, Mood mood = Mood::Good);
 
 }  // namespace Menu

@@ -1,8 +1,8 @@
-// `Reading`: a screen reads what it shows when it comes up, and again every few seconds for as long as that fails.
+// `Reading`: loads a screen's data when it opens, and repeats that every few seconds until it succeeds.
 //
 //     Reading reading;                                               // a field
 //     reading.Begin(GetShowing(), [this] { return LoadData(); });    // in OnShow
-//     reading.End();                                                 // in LoadData, when everything is there
+//     reading.End();                                                 // in LoadData, when it has succeeded
 #pragma once
 
 #include "foundation/PollLoop.h"

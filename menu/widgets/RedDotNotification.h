@@ -29,20 +29,20 @@ public:
 
 protected:
     virtual void OnStart() {}
-    /// Counts anew, also when the badge is seen again; not while the last question is being answered.
+    /// Refreshes the badge, also when it becomes visible again. Does nothing while the last refresh still runs.
     virtual void OnActionTriggered();
     virtual Engine::Task<> RefreshDataAtHome() { co_return; }
     virtual Engine::Task<> RefreshDataAuto();
     virtual Engine::Task<> RefreshDataByAction() { co_return; }
 
     void SetShown(bool isShown) { notificationObject->SetActive(isShown); }
-    /// Shown with the number, unless that is 0.
+    /// Shows the dot with a number; 0 hides it.
     void SetCount(int count);
 
 private:
-    /// The dot; a plain one at the corner of the badge's object where the template has none.
+    /// The dot. When the template has none, a plain one is added at the object's corner.
     Engine::Ref<Engine::SceneObject> notificationObject;
-    /// On the dot; made when it is needed.
+    /// The number on the dot, created when it is needed.
     Engine::Ref<Engine::Text> countText;
     Engine::Task<> refreshingTask, refreshDataByActionTask;
     bool hasStarted = false;
@@ -55,7 +55,8 @@ public:
     }
 
 protected:
-    // One in a list that opens on the home screen isn't told of it: it looks when it is seen.
+    // A badge in a list that opens on the home screen isn't told when the home screen is shown. So it refreshes when it
+    // becomes visible.
     void OnStart() override { OnActionTriggered(); }
     Engine::Task<> RefreshDataByAction() override { return RefreshDataAtHome(); }
 };

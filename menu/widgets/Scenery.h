@@ -9,7 +9,7 @@ class SceneObject;
 
 namespace Menu {
 
-/// In `CompletePlainly`.
+/// To be called in `CompletePlainly`.
 void AddScenery(Engine::SceneObject& screen, const std::string& bundle, const char* picture);
 
 }  // namespace Menu

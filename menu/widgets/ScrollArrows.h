@@ -1,4 +1,4 @@
-// `ScrollArrows`: two signs at the ends of a row of cards that say on which side it goes on.
+// `ScrollArrows`: two arrows beside a row of cards. They show on which sides there are more cards.
 //
 //     void CompletePlainly() override { arrows.PlacePlainly(); }
 //     void OnAwake() override { arrows.Follow(scrollRect); }
@@ -12,9 +12,9 @@ namespace Menu {
 class ScrollArrows {
 public:
     void AddFields(Engine::FieldList& f) { f("leftArrow", leftArrow)("rightArrow", rightArrow); }
-    /// At that height of their object, from 0 to 1.
+    /// Places the arrows at that height of their object, from 0 to 1.
     void PlacePlainly(float height = 0.5f);
-    /// The row and its arrows have to end together.
+    /// The row and the arrows must be destroyed together.
     void Follow(const Engine::Ref<Engine::ScrollRect>& row);
 
 private:

@@ -14,7 +14,7 @@ void ScrollTo(ScrollRect& list, const SceneObject& row) {
     };
     const float top = getDepth(rect.GetRect().Max().y), bottom = getDepth(rect.GetRect().y);
     const float scrolled = (1 - list.GetVerticalPosition()) * hidden;
-    constexpr float Fading = 64;  // so near its ends a list fades while more is hidden
+    constexpr float Fading = 64;  // lists fade that far from their ends while more is hidden
     const float place = std::min(std::max(scrolled, bottom + Fading - seen), top - Fading);
     list.SetVerticalPosition(1 - std::clamp(place / hidden, 0.0f, 1.0f));
 }

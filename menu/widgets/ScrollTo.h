@@ -1,4 +1,4 @@
-// Moves a list no farther than it has to until one of its rows is seen.
+// Scrolls a list just as far as needed to show one of its rows.
 //
 //     ScrollTo(*scrollRect, row->GetObject());
 #pragma once

@@ -1,4 +1,4 @@
-// `PutIntoColumn`: lets the widgets of a plain template scroll together, one below the other, as wide as the list.
+// `PutIntoColumn`: puts the widgets of a plain template into a list, one below the other, so that they scroll together.
 //
 //     void StoryController::CompletePlainly() { PutIntoColumn(*scrollRect, {&lore->GetObject()}); }
 #pragma once
@@ -9,7 +9,7 @@
 
 namespace Menu {
 
-/// Texts among them get letters of their own, as no sheet gives them any.
+/// Gives a usual size of letters to the texts among them, because no sheet does.
 void PutIntoColumn(Engine::ScrollRect& list, std::initializer_list<Engine::SceneObject*> widgets);
 
 }  // namespace Menu

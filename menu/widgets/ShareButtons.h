@@ -1,9 +1,9 @@
-// `ShareButtons`: a row by which players keep a picture of their screen, or show it to friends elsewhere.
+// `ShareButtons`: a row of buttons to save a picture of the screen, or to share it.
 //
 //     shareButtons->takePicture = [this]() -> Task<> { ... co_await ShareSocialMedia::TakeScreenshot(state); };
-//     shareButtons->maySend = [roomId] { return TellBackEnd(roomId); };        // false keeps the picture here
+//     shareButtons->maySend = [roomId] { return TellBackEnd(roomId); };        // false: don't share it
 //
-// What hides the row for the picture shows it again.
+// Code that hides the row for the picture must show it again.
 #pragma once
 
 #include <functional>
@@ -16,10 +16,10 @@ namespace Menu {
 
 class ShareButtons : public Engine::Component {
 public:
-    /// Before each use. Without it, the latest picture is used.
+    /// Called before each use. Without it the latest picture is used.
     std::function<Engine::Task<>()> takePicture;
     std::function<Engine::Task<bool>()> maySend;
-    /// The key of what the player reads when the picture is kept, where the usual words don't do.
+    /// The key of the message that the picture was saved, if it isn't the usual one.
     std::string savedWords;
 
     void OnCreated() override;

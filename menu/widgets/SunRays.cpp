@@ -19,7 +19,7 @@ void SunRays::Draw(Brush& brush) const {
     const float radius =
         staysInside ? std::min(area.width, area.height) / 2 : std::max(area.width, area.height) * 0.55f;
     const Color near = Faded(Palette::Accent, 0.3f * strength), far = Faded(Palette::Accent, 0);
-    // All of the screen is drawn anew with each step. Faint rays, behind something to read, need few steps.
+    // Each step redraws the whole screen. Faint rays behind text need only a few steps.
     constexpr double FaintSteps = 5, Hair = 1e-6;
     const double now = strength < 1 ? std::floor(GetBeat() * FaintSteps + Hair) / FaintSteps : GetBeat();
     const double turn = std::fmod(now / SecondsOfTurn, 1);

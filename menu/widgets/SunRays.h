@@ -1,4 +1,4 @@
-// `SunRays`: light that goes round behind what is worth a celebration. In a sheet: "(rays+ksatriyaDisplay):1".
+// `SunRays`: rotating rays of light behind something that is celebrated. In a sheet: "(rays+ksatriyaDisplay):1".
 #pragma once
 
 #include "engine/render/Drawable.h"
@@ -12,7 +12,7 @@ public:
     void Fields(Engine::FieldList& f) override {
         f.Optional("strength", strength).Optional("staysInside", staysInside);
     }
-    /// Less than 1 where something has to be read before it.
+    /// Use less than 1 when there is text before the rays.
     void SetStrength(float part) { strength = part; }
 
     /// Whether the rays end at the edges of their place, as on a panel, or a little beyond.

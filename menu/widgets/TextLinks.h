@@ -6,7 +6,7 @@
 
 namespace Menu {
 
-/// Beside a text. What is tapped is its link, if there is one at that place.
+/// A component beside a text. It opens the link that the player taps.
 class TextLink : public Engine::Component {
 public:
     void OnCreated() override;
@@ -18,7 +18,7 @@ protected:
     virtual void OnLinkTapped(const std::string& id) = 0;
 };
 
-/// Only pages of the web are opened.
+/// Opens only links to web pages.
 class TMPHyperlinkHandler : public TextLink {
 protected:
     void OnLinkTapped(const std::string& id) override;

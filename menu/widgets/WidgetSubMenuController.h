@@ -1,4 +1,4 @@
-// `WidgetSubMenuController`: a page inside a panel that stays around the menus.
+// `WidgetSubMenuController`: a page of a panel that stays open while menus change.
 #pragma once
 
 #include "engine/ui/Canvas.h"

@@ -23,7 +23,7 @@ public:
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void OnAfkChanged(bool afk);
-    /// The words and the plate below them: so far from their place.
+    /// Moves the text and its background that far from their place.
     void MoveTo(float x);
 
     Ref<Text> warningText;

@@ -38,7 +38,7 @@ class ClientGameManager;
 class KsatriyaView;
 class SpecialNotification;
 
-/// A unit beside an announcement, and whose frame it gets: as on the ground, what is the player's side is blue.
+/// A unit beside an announcement, and whether its frame is that of allies or enemies.
 struct AnnouncedUnit {
     const IObject* unit = nullptr;
     bool isAlly = false;
@@ -100,7 +100,7 @@ const IObject* FindView(int objectId) { return As<IObject>(Application::Current(
 bool IsOurs(const IObject* unit) { return unit && GetSide(unit->GetFaction()) == Client::Side::Ally; }
 AnnouncedUnit Announced(const IObject* unit) { return {unit, IsOurs(unit)}; }
 
-/// Has that side no hero who is alive?
+/// Whether all heroes of that side are dead.
 bool IsAllDown(Faction side) {
     return std::ranges::none_of(ClientGameManager::Current()->GetGameMode()->GetPlayers(), [side](const auto& player) {
         const auto* hero = player ? player->GetKsatriya() : nullptr;
@@ -108,7 +108,7 @@ bool IsAllDown(Faction side) {
     });
 }
 
-/// Enemies are heard with these: each thanks or praises.
+/// Whether enemies hear the line, too: only thanks and praise.
 bool IsForAll(QuickChatId chat) {
     using enum QuickChatId;
     return chat == QC116 || chat == QC118 || chat == QC120 || chat == QC122 || chat == QC124;
@@ -294,7 +294,7 @@ Task<void> NotificationController::AnnounceVictor(SpecialNotificationData data, 
     } else if (of && of->killStreakCount >= Famous) {
         ShowKill("SHUTDOWN", deadObjectId, data.killerObjectID, Announce::Shutdown);
     } else if (auto streak = GenerateLongStreak(data)) {
-        streak->killerStreakCount = 0;  // it is told once
+        streak->killerStreakCount = 0;  // so that it is announced only once
         play(*streak);
     } else {
         ShowKill("HAS KILLED", deadObjectId, data.killerObjectID,

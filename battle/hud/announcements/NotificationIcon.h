@@ -14,7 +14,7 @@ class NotificationIcon : public Engine::Component {
 public:
     /// None hides it.
     void SetNotificationIcon(const IObject* unit, bool isAlly);
-    /// A minion of that side; nothing else stands for its whole kind.
+    /// Shows a whole kind of unit. Only minions have such a picture.
     void SetNotificationIcon(ObjectType objectType, bool isAlly);
 
     void Fields(Engine::FieldList& f) override;

@@ -25,7 +25,7 @@ ENGINE_SHEET(SpecialNotification,
 
 namespace {
 
-/// What each kind says, and who is heard when an ally or an enemy does it.
+/// The texts for each kind, and the announcer's voice for an ally and for an enemy.
 struct Row {
     std::string_view ally, enemy;
     const char* word;
@@ -45,7 +45,7 @@ constexpr Row Rows[] = {
 };
 const Row& RowOf(SpecialNotificationType type) { return Rows[static_cast<std::size_t>(type)]; }
 
-// Seconds from a banner's beginning.
+// Seconds after a banner has appeared.
 constexpr float FadeLength = 0.2f, FramesCome = 0.23f, KillerGoes = 1.63f, VictimGoes = 1.43f, TextComes = 0.63f,
                 TrophyGoes = 1.63f, TextGoes = 1.38f;
 // Milliseconds.

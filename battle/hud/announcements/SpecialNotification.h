@@ -1,7 +1,8 @@
 // `SpecialNotification`: the big banner of a kill that others will remember: the first blood, several in a row, a long
 // streak.
 //
-// One is seen at a time, and one waits; the newest wins. Who kills several and is on a long streak, too, gets both.
+// Only one banner is shown at a time, and one can wait; a newer one replaces it. A kill that counts both as one of
+// several and for a long streak gets both banners.
 #pragma once
 
 #include <optional>
@@ -25,7 +26,7 @@ struct SpecialNotificationData {
     Faction killerFaction = Faction::Neutral, victimFaction = Faction::Neutral;
     int killerObjectID = 0;
     SpecialNotificationType notifType = SpecialNotificationType::FirstBlood;
-    /// On the player's side.
+    /// Whether the killer is on the player's side.
     bool isAlly = false;
     /// How many heroes in a row the killer has killed without dying.
     int killerStreakCount = 0;

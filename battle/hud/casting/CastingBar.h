@@ -13,12 +13,12 @@ public:
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>(); }
 
 protected:
-    /// Casts of others aren't shown.
+    /// Ignores the casts of other heroes.
     void Begin(int casterObjectId, float seconds);
     void Stop(int casterObjectId);
     /// How much of the time has passed.
     virtual void Show(float part) = 0;
-    /// When it goes by itself.
+    /// The part at which the bar hides by itself.
     virtual float GetLastPart() const { return 1; }
 
 private:

@@ -1,4 +1,4 @@
-// Shows how long the player has charged a skill. One that is charged fully can be held as long again.
+// Shows how long the player has charged a skill. A fully charged skill can be held for the same time again.
 #include "battle/hud/casting/CastingBar.h"
 #include "engine/ui/Sheet.h"
 #include "game/mvc/GameApplication.h"

@@ -77,7 +77,7 @@ void CommandChatPanel::ToggleCommandChat() {
     const bool opens = !GetObject().IsSelfActive();
     GetObject().SetActive(opens);
     if (!opens) return;
-    // What is announced at that moment can still be read.
+    // Moves the panel down so that the present announcement can still be read.
     const float announced = RegionPanels::FindEnd("announcements") - RegionPanels::FindEnd("score");
     GetObject().GetRect()->SetAnchoredPosition(place - Vec2{0, std::max(0.0f, announced)});
     Shown.Raise(this);

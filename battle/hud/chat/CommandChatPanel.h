@@ -1,5 +1,5 @@
-// `CommandChatPanel`: what the player can ask of another one, or say about him, below his tile in the header. One such
-// panel is open at a time, and all wait together after a command.
+// `CommandChatPanel`: the lines that the player can say to another player, below that player's tile in the header. Only
+// one such panel is open at a time, and after a command the player has to wait in all of them.
 #pragma once
 
 #include <vector>
@@ -51,7 +51,7 @@ public:
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
-    /// Opens and closes it, and stands elsewhere.
+    /// Opens and closes the panel. It isn't a part of the panel's object.
     Engine::Ref<Foundation::Button> commandChatButton;
 
 private:
@@ -60,7 +60,7 @@ private:
 
     std::vector<Engine::Ref<CommandChatButton>> commands;
     int ksatriyaObjectId = 0;
-    Engine::Vec2 place;  // while nothing is announced
+    Engine::Vec2 place;  // its place while nothing is announced
     double cooldownEndTime = 0;
 };
 

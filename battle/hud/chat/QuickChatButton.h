@@ -14,7 +14,7 @@ public:
 
     void Fields(Engine::FieldList& f) override;
 
-    /// What stands on it.
+    /// The icon for the kind of lines.
     Engine::Ref<Engine::Image> qcTypeIcon;
 
 private:

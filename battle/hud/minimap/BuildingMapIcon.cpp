@@ -1,4 +1,4 @@
-// `BuildingMapIcon`: a tower, an ancient or the mega ancient on the minimap, filled as far as it is whole.
+// `BuildingMapIcon`: a tower, an ancient or the mega ancient on the minimap, filled as far as its hit points go.
 #include "battle/hud/minimap/MinimapIcon.h"
 #include "battle/views/ViewCapabilities.h"
 

@@ -51,7 +51,7 @@ void CampMapIcon::UpdateIcon() {
         const int now = GameApplication::Current()->GetGameMode()->GetGameTime();
         timer = Engine::RoundHalfToEven(TimeBetween(now, bossCamp->GetNextSpawnTime()) / 1000.0);
     }
-    // He is there when his time has come, also when the server is late to say so.
+    // The boss's icon appears on time, even if the server's message is late.
     iconImage->SetEnabled(timer <= 0);
     spawnCountdownText->SetText(timer > 0 && timer <= Longest ? std::to_string(timer) : "");
 }

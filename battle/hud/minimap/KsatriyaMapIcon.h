@@ -1,5 +1,5 @@
-// `KsatriyaMapIcon`: a hero on the minimap: his portrait, framed by whose he is. The player's own also shows where a
-// skill is aimed that reaches far.
+// `KsatriyaMapIcon`: a hero on the minimap: his portrait, in the frame of his side. That of the player's hero also
+// shows the direction in which a far-reaching skill is aimed.
 #pragma once
 
 #include "battle/hud/minimap/MinimapIcon.h"
@@ -12,7 +12,7 @@ class KsatriyaMapIcon : public MinimapIcon {
 public:
     void UpdateFaction(Faction playerFaction) override;
 
-    // While the player aims. They concern the own hero alone, and only in his own form.
+    // Called while the player aims. Only the player's own hero shows this, and not while he is the raksatriya.
     void ShowSkillDirection();
     /// As the player sees it.
     void UpdateSkillDirection(Engine::Vec2 aim);

@@ -1,4 +1,4 @@
-// `MapPing`: a call to the team on the minimap: waves run out from a sign that says what it is about.
+// `MapPing`: a ping on the minimap: a sign for its kind, with waves around it.
 #include "engine/animation/ParticleEffect.h"
 #include "engine/scene/Transform.h"
 

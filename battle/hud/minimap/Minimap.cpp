@@ -37,7 +37,7 @@ bool IsOnMap(IView& view) {
     }
 }
 
-/// Hides a panel that the large map would cover by half.
+/// Shows or hides a panel that the large map would cover in part.
 template <class Panel>
 void SetShown(bool on) {
     if (auto* panel = Scenes::FindFirst<Panel>(true)) panel->template Get<Canvas>()->SetEnabled(on);
@@ -53,7 +53,7 @@ void Minimap::Fields(FieldList& f) {
 }
 
 void Minimap::OnCreated() {
-    // Clear of round corners, as all panels are.
+    // Keeps the map away from the screen's round corners, as all panels are.
     const float freeSide = GetFreeSide(GetObject().GetRect()->GetWidth());
     mapObject->SetAnchoredPosition(mapObject->GetAnchoredPosition() + Vec2{freeSide, 0});
     zoomInDelay->GetObject().SetActive(false);
@@ -102,7 +102,7 @@ void Minimap::OnFrame(float dt) {
 std::optional<Vec2> Minimap::FindPlace(Vec2 pixel) const { return ScreenToRect(*minimapRect, pixel); }
 
 float Minimap::GetScale() const {
-    constexpr float minimapSize = 113;  // so many units of the world, from edge to edge
+    constexpr float minimapSize = 113;  // the width of the battle's ground, in units of the world
     const float scale = minimapRect->GetWidth() / minimapSize;
     return playerFaction == Faction::TeamB ? -scale : scale;
 }

@@ -26,9 +26,9 @@ public:
     /// After a call to the team the map keeps its size for a while.
     void CooldownMapPing();
 
-    /// Where a finger touches the map, from the middle of its picture.
+    /// The place on the map that a finger touches, measured from the middle of the map's picture.
     std::optional<Engine::Vec2> FindPlace(Engine::Vec2 pixel) const;
-    /// The ground that is there, for the side that looks at the map.
+    /// Convert between places on the map and on the battle's ground.
     Engine::Vec2 ToBattle(Engine::Vec2 place) const { return place / GetScale(); }
     Engine::Vec2 ToMap(Engine::Vec2 ground) const { return ground * GetScale(); }
     Engine::Vec2 GetSize() const { return minimapRect->GetSize(); }
@@ -44,7 +44,7 @@ private:
     void OnViewRegistered(IView& view);
     void ShowSide();
     void OnMinimapProjectionUpdated(int skillObjectId, float rotation, bool hasEnded);
-    /// Above all others.
+    /// Draws the player's hero above all other icons.
     void RaiseOwnHero();
     void FollowAiming();
     /// The map's scale, for a unit of the world. Below 0 for the side whose map is turned.
@@ -54,7 +54,7 @@ private:
     // Scene values
     Engine::Ref<Engine::RectTransform> mapImage, mapObject, minimapRect, settingObject;
     Engine::Ref<Engine::SceneObject> mapIconParent, minionIconParent, buildingIconParent;
-    /// What icons are copied from, by the kind of thing that they show.
+    /// The template for the icons of one type of object.
     struct IconTemplate {
         ObjectType type{};
         Engine::Ref<MinimapIcon> icon;

@@ -11,9 +11,9 @@ class Minimap;
 
 class MinimapCameraControl : public Engine::Component {
 public:
-    /// To a place of the battle.
+    /// The place in the battle.
     Engine::Event<Engine::Vec2> Dragged;
-    /// Twice for a finger that slides off the map and is lifted then.
+    /// Raised twice when a finger slides off the map and is lifted there.
     Engine::Event<> Ended;
 
     void OnCreated() override { ShowPointer(false); }

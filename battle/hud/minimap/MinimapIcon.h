@@ -1,5 +1,5 @@
-// `MinimapIcon`: stands on the minimap for something of the battle, and goes where that goes. Each kind of thing has a
-// class that derives from it; `Minimap` makes the icons.
+// `MinimapIcon`: the base of the minimap's icons. An icon shows an object of the battle, and follows it. Each kind of
+// thing has a class that derives from it; `Minimap` makes the icons.
 #pragma once
 
 #include "engine/core/Subscriptions.h"
@@ -12,15 +12,15 @@ class MinimapIcon : public Engine::Component {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// Follows it from now on, and nobody else any more.
+    /// Follows this view from now on, in place of the one before.
     void SetTarget(IView& view);
     const Engine::Ref<IView>& GetTarget() const { return target; }
     ObjectType GetTargetType() const { return targetType; }
-    /// Its target is gone or dead: the next of its kind takes the icon.
+    /// Whether its target is gone or dead. The icon can then be used for another one.
     bool IsFree() const { return !target || target->IsDestroyed() || target->GetObjectId() != targetId; }
-    /// The side that looks at the map has its base in the lower left corner.
+    /// Turns the icon's place for the side that looks at the map: its base is in the lower left corner.
     virtual void UpdateFaction(Faction playerFaction);
-    /// From the middle of the map's picture.
+    /// The icon's place, measured from the middle of the map's picture.
     Engine::Vec2 GetIconPos() const { return iconPos; }
 
     void OnFrame(float dt) final;
@@ -32,7 +32,7 @@ protected:
     void Place(Engine::Vec2 position);
     /// Lets go of its target when that dies.
     void StayForLife(IView& view);
-    /// As the player sees it.
+    /// Whether the target is on the player's side.
     bool IsOurs() const;
     Faction GetPlayerFaction() const { return currentPlayerFaction; }
 
@@ -43,13 +43,13 @@ private:
     void LetGo();
 
     Engine::Ref<IView> target;
-    int targetId = 0;  // views are used again
+    int targetId = 0;  // to notice when the target's view is reused
     ObjectType targetType{};
     Engine::Vec2 iconPos;
     Faction currentPlayerFaction = Faction::Neutral;
 };
 
-/// A picture for what is ours, and one for what is theirs.
+/// A picture for the player's side, and one for the enemies.
 struct SidedSprite {
     Engine::SpriteRef ally, enemy;
 

@@ -44,10 +44,10 @@ void MinimapPingControl::OnCreated() {
     battle->GetGlobalEventSystem().DamageEvent.Add(this, [this](IObject& unit, auto&&...) { OnDamaged(unit); });
 }
 
-// ---- The player calls ----
+// ---- The player pings ----
 
 void MinimapPingControl::OnPointerUp(const Engine::PointerEvent& event) {
-    // A tap that chooses a skill's target calls nobody.
+    // A tap that chooses a skill's target isn't a ping.
     const auto* skills = Get<MinimapSkillControl>();
     const bool isSelecting = skills && skills->IsSelecting();
     const bool plays = playerKsatriya && ClientGameManager::Current()->GetUserRole() == UserRole::Player;
@@ -61,7 +61,7 @@ void MinimapPingControl::OnPointerUp(const Engine::PointerEvent& event) {
 
 namespace {
 
-/// The first that a tap is on.
+/// The first icon of that type at the place of a tap, or none.
 const MinimapIcon* FindIcon(const Minimap& minimap, ObjectType type, Vec2 place) {
     constexpr float Reach = 40;
     for (const MinimapIcon* icon : minimap.GetIcons(type)) {
@@ -100,7 +100,7 @@ PingState MinimapPingControl::CheckPingOnBuilding(Vec2 place) const {
     return Gather;
 }
 
-// ---- Calls are shown ----
+// ---- Pings are shown ----
 
 void MinimapPingControl::ShowPing(int objectId, Vec2 place, PingState state) {
     const IView* view = Application::Current()->GetView(objectId);

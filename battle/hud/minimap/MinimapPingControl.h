@@ -1,8 +1,8 @@
-// `MinimapPingControl`: a tap on the enlarged minimap calls the team there. What lies under it says what for: to attack
-// this tower, to defend our ancient, to gather. It also shows the calls of the others, and that a tower of ours is
-// attacked.
+// `MinimapPingControl`: lets the player ping a place for the team by a tap on the enlarged minimap. The kind of ping
+// depends on what is there: attack this tower, defend our ancient, or gather. It also shows the pings of others, and
+// when a tower of the player's side is attacked.
 //
-// Places of calls are those of the map's icons (see MinimapIcon.h), which are the same for the whole team.
+// The places of pings are those of the map's icons (see MinimapIcon.h), which are the same for the whole team.
 #pragma once
 
 #include "engine/animation/ParticleEffect.h"
@@ -17,7 +17,7 @@ class Minimap;
 
 class MinimapPingControl : public Engine::Component {
 public:
-    /// The player's hero, the place, and what about it.
+    /// The object id of the player's hero, the place, and the kind of ping.
     Engine::Event<int, Engine::Vec2, PingState> MapPinged;
 
     void OnCreated() override;

@@ -1,4 +1,4 @@
-// `EffectObject`: something that is seen for a while, and then goes by itself. For templates.
+// `EffectObject`: an effect that hides by itself after a while. Only used by artists' templates.
 #include "engine/scene/Component.h"
 
 namespace Game {

@@ -20,7 +20,7 @@ public:
     void Show(MatchResultType newMatchResult);
     void Hide();
     void SetCamera(Engine::Ref<Engine::Camera> camera) { Get<Engine::Canvas>()->SetCamera(std::move(camera)); }
-    /// How much it takes to master a hero further.
+    /// The experience that a mastery level of a hero needs.
     static constexpr int GetMaxKsaMasteryExp(int level) { return level >= 2 && level <= 6 ? 80 * level + 20 : 100; }
 
     void OnCreated() override;
@@ -28,7 +28,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// An effect that bursts in, and stays as something calmer.
+    /// An effect that plays once, and the calmer one that follows and goes on.
     struct Effect {
         Engine::Ref<Engine::SceneObject> vfx, looping;
     };

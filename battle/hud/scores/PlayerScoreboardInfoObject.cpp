@@ -24,7 +24,7 @@ void PlayerScoreboardInfoObject::Fields(FieldList& f) {
     f("playerLevelText", playerLevelText)("killCountText", killCountText)("deathCountText", deathCountText);
     f("assistCountText", assistCountText)("goldCountText", goldCountText)("respawnCount", respawnCount);
     f("equipmentBoxList", equipmentBoxList, 6)("muteButton", muteButton);
-    // What only an artist's row has.
+    // Only in artists' templates.
     f.Optional("playerLevelBG", playerLevelBG).Optional("blueLevelBG", blueLevelBG).Optional("redLevelBG", redLevelBG);
     f.Optional("listEquipment", listEquipment).Optional("damageStatus", damageStatus).Optional("deadLayer", deadLayer);
     f.Optional("dmgInvokeFill", dmgInvokeFill).Optional("dmgInvokeText", dmgInvokeText);
@@ -92,7 +92,7 @@ void PlayerScoreboardInfoObject::UpdateCurrentData() {
     }
     ShowDeath(*player);
 
-    // Nobody tells these figures yet.
+    // The server doesn't send these values yet.
     const auto fill = [](const Ref<Image>& bar, const Ref<Text>& text, float part) {
         if (bar) bar->SetFillAmount(part);
         if (text) text->SetText("9999 / 9999");

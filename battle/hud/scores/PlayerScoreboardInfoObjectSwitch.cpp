@@ -1,5 +1,5 @@
-// `PlayerScoreboardInfoObjectSwitch`: how a row of the scoreboard wears its level: in its side's badge, and for players
-// of team B at the other edge of the portrait. For templates.
+// `PlayerScoreboardInfoObjectSwitch`: places the level in a row of the scoreboard: in the badge of the player's side,
+// and for team B at the other edge of the portrait. Only used by artists' templates.
 #include <vector>
 
 #include "engine/core/AtOrNone.h"

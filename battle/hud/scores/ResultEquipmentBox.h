@@ -1,4 +1,5 @@
-// `ResultEquipmentBox`: one of the items that a player carries, as the scoreboard shows it. It tells of being held.
+// `ResultEquipmentBox`: one of the items that a player carries, as the scoreboard shows it. It reports when it is
+// pressed and released.
 #pragma once
 
 #include "battle/hud/shop/EquipmentBox.h"

@@ -1,5 +1,5 @@
-// `TeamInfoManager`: the scoreboard. The player's own side stands at the left, whichever it is; above each side stands
-// what it is worth. An item that is held tells what it does. `TeamInfoButton` opens it.
+// `TeamInfoManager`: the scoreboard. The player's own side stands at the left, whichever it is; above each side are its
+// totals. Holding an item describes it. `TeamInfoButton` opens it.
 #include <vector>
 
 #include "battle/ClientGameManager.h"
@@ -23,7 +23,7 @@ using namespace Engine;
 
 class TeamInfoManager : public Page, public IPlainTemplate {
 public:
-    /// The one whose rows stand, or none.
+    /// The scoreboard when its rows are filled, or none.
     inline static Ref<TeamInfoManager> Instance;
 
     void Show();
@@ -73,7 +73,7 @@ void TeamInfoManager::Fields(FieldList& f) {
     f("blueTeamTotalGold", blue.totalGold)("redTeamTotalGold", red.totalGold);
     f("blueTeamRaksasaKilled", blue.raksasaKilled)("redTeamRaksasaKilled", red.raksasaKilled);
     f("blueTeamYaksaKilled", blue.yaksaKilled)("redTeamYaksaKilled", red.yaksaKilled);
-    // What only an artist's board has.
+    // Only in artists' templates.
     f.Optional("bgBlueTeam", blue.background).Optional("bgRedTeam", red.background);
     f.Optional("backgroundOverlay", backgroundOverlay).Optional("scoreboardOverlay", scoreboardOverlay);
     f.Optional("teamInfoTab", teamInfoTab);

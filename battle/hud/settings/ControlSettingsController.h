@@ -1,5 +1,5 @@
-// `ControlSettingsController`: what the player's hero does by itself, and whom it attacks first. In the menus:
-// menu/shell/settings.
+// `ControlSettingsController`: the settings for what the hero does by himself, and which targets he prefers. Those in
+// the menus are in menu/shell/settings.
 #pragma once
 
 #include <array>

@@ -1,5 +1,5 @@
-// `GeneralSettingsController`: what the battle looks like, and how the player leaves it before its end. In the menus:
-// menu/shell/settings.
+// `GeneralSettingsController`: the battle's settings for graphics, and the buttons to leave the battle early. Those in
+// the menus are in menu/shell/settings.
 #pragma once
 
 #include <array>
@@ -13,7 +13,7 @@ namespace Game {
 class GeneralSettingsController : public SettingPanel<SettingsTabMenu::General>, public Engine::IPlainTemplate {
 public:
     Engine::Event<> LeaveGameEvent;
-    /// A vote for or against giving up.
+    /// The player's vote: whether to surrender.
     Engine::Event<bool> SurrenderGameEvent;
 
     void OnCreated() override;

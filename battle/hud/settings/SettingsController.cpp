@@ -76,7 +76,7 @@ void SettingsController::OnCreated() {
     ChangeSettingsMenu(SettingsTabMenu::General);
 }
 
-/// By now the tabs know each other.
+/// Not earlier: the tabs must have found each other.
 void SettingsController::OnStarted() { settingsTabbing->SetSelected(std::string(NameOf(currSettingsTabMenu))); }
 
 void SettingsController::Show() {

@@ -25,9 +25,9 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    /// One for each tier; the last one takes what is left.
+    /// A column for each tier; the last one also has all higher tiers.
     virtual int GetColumnCount() const { return 3; }
-    /// Does it stand in its category?
+    /// Whether the item is shown in its category.
     virtual bool IsListed(EquipmentId item) const { return true; }
     /// The recommended items with all their parts, each once.
     virtual std::vector<EquipmentId> FindRecommended(const std::vector<EquipmentId>& build) const;
@@ -35,7 +35,7 @@ protected:
     static int TierOf(EquipmentId item);
 
 private:
-    /// Fills the tab anew with what things cost now. It stays where the player has scrolled to.
+    /// Fills the tab again with the present prices. Keeps the place to which the player has scrolled.
     void Reset();
     void SetRecommendedEquipment();
     void OnMerchandisePressed(EquipmentId item);
@@ -52,7 +52,7 @@ private:
     EquipmentId selected = EquipmentId::NONE;
 };
 
-/// The panel in one column, for those who know what they build: finished items and boots, and the build as it is.
+/// A version with one column for experienced players: only finished items and boots, and the build without its parts.
 class SimpleMerchandisePanel : public AllMerchandisePanel {
 public:
     void Show() { Get<Engine::Canvas>()->SetEnabled(true); }

@@ -1,5 +1,5 @@
-// `ClientShopAssistant`: what all panels of the battle's shop share: the hero who shops, his builds with the one that
-// is followed, and the item that the player wants before all others.
+// `ClientShopAssistant`: the data that all panels of the battle's shop share: the hero who shops, his builds and the
+// selected one, and the item that the player wants first.
 //
 //     assistant.EquipmentChanged.Add(this, &DetailPanel::RefreshDetailPanel);
 //     price->SetText(std::to_string(assistant.CalculateRemainingPrice(item)));
@@ -22,17 +22,17 @@ public:
     static constexpr int BuildCount = 3;
 
     Engine::Event<> RecommendedChanged, PriorityChanged;
-    /// Another hero shops. His builds and his items are there, and nothing else is told of them.
+    /// Another hero shops. Raised without `EquipmentChanged`, though his builds and items are different.
     Engine::Event<> TargetChanged;
     Engine::Event<> EquipmentChanged;
 
     void SetTarget(KsatriyaView& ksatriyaView);
-    /// `NONE` for no such item.
+    /// `NONE` when no item is preferred.
     void SetPriority(EquipmentId item);
     EquipmentId GetPrioritizedEquipment() const { return prioritizedEquipment; }
 
     const std::array<Client::EquipmentBuild, BuildCount>& GetEquipmentBuildPreparation() const { return builds; }
-    /// For this battle only: the next one begins with what the player chose before it.
+    /// Only for this battle: the next one starts with the build that the player chose in the menus.
     void SetRecommended(int index);
     int GetSelectedRecommendation() const { return selectedRecommendation; }
     const std::vector<EquipmentId>& GetRecommendedEquipment() const;
@@ -42,12 +42,12 @@ public:
     /// `NONE` for an empty slot.
     EquipmentId GetKsatriyaEquipment(int slotIndex) const;
 
-    // For the one who plays here.
+    // For the local player.
     static bool IsEquipmentBuyable(EquipmentId item);
     static bool IsSlotSufficient(EquipmentId item);
     static int GetGold();
 
-    // With what the hero has.
+    // These count the parts that the hero has.
     int CalculateRemainingPrice(EquipmentId item) const;
     std::vector<EquipmentId> GetEquipmentRemainingRequirement(EquipmentId item) const;
 

@@ -114,13 +114,13 @@ void DetailPanel::SetStatusPanel(EquipmentId item) {
         const bool isThere = i < parameters.size();
         isThere ? statusBox[i]->SetData(parameters[i], EquipmentData::GetFloat(item, parameters[i]))
                 : statusBox[i]->Clear();
-        statusBox[i]->GetObject().SetActive(isThere || i == 0);  // one says it when there is no effect at all
+        statusBox[i]->GetObject().SetActive(isThere || i == 0);  // without any effect, the first line says so
     }
 }
 
 void DetailPanel::RefreshDetailPanel() {
     if (deal == Deal::Buying) SetBuyingPanel(selectedMerchandise);
-    // What came into the slot meanwhile mustn't be sold in place of what is shown.
+    // If another item has come into the slot, that mustn't be sold in place of the one that is shown.
     const EquipmentId held = shopManager->GetShopAssistant().GetKsatriyaEquipment(selectedEquipmentSlot);
     if (deal == Deal::Selling && held != selectedMerchandise) Reset();
 }

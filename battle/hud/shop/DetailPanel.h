@@ -1,5 +1,5 @@
-// `DetailPanel`: the item that the player looks at: what it does, what it is made from and builds into, and what it
-// costs him or, when he carries it, brings. Here he buys, sells, and marks what he wants before all others.
+// `DetailPanel`: describes the selected item: its effects, its parts, what it can be built into, and its price. Here
+// the player buys and sells items, and marks the one that he wants first.
 #pragma once
 
 #include <vector>
@@ -16,7 +16,7 @@ namespace Game {
 class DetailPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void Initialize(IShopManager& manager);
-    /// Something to buy, with its recipe. `NONE` changes nothing, here and below.
+    /// Shows an item to buy, with its recipe. `NONE` is ignored, here and below.
     void SetBuyingPanel(EquipmentId item);
     /// Shows an item to buy, while the recipe stays that of another one.
     void UpdateBuyingPanel(EquipmentId item);
@@ -34,7 +34,7 @@ private:
     enum class Deal : std::uint8_t { None, Buying, Selling };
 
     void ShowItem(EquipmentId item, int cost, Deal newDeal);
-    /// Nothing is chosen: the player reads what he can do.
+    /// Shows a hint while no item is selected.
     void SetEmpty(bool isEmpty);
     void ShowDeal();
     void SetStatusPanel(EquipmentId item);

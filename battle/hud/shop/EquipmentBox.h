@@ -1,4 +1,4 @@
-// `EquipmentBox`: a box that shows an item by its picture. All boxes of the shop and the scoreboard are such.
+// `EquipmentBox`: a box that shows an item by its picture. It is the base of all boxes of the shop and the scoreboard.
 //
 //     box->SetData(EquipmentId::EQU0101);       // NONE for an empty one
 #pragma once

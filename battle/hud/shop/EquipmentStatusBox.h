@@ -10,7 +10,7 @@ namespace Game {
 class EquipmentStatusBox : public Engine::Component {
 public:
     void SetData(EquipmentParameter parameter, float value);
-    /// The item gives no more than what the others say.
+    /// Empties the line, when the item has fewer statistics.
     void Clear();
 
     void Fields(Engine::FieldList& f) override;

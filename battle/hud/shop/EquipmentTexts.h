@@ -13,7 +13,7 @@ namespace Game {
 
 /// What a category of items is called.
 const std::string& GetTypeName(EquipmentType type);
-/// What the item does by itself, a line for each passive. Their names have that colour.
+/// The item's passive effects, a line for each. Their names are written in that colour.
 std::string DescribePassives(EquipmentId item, const Engine::Color& nameColor);
 
 }  // namespace Game

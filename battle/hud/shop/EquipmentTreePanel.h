@@ -1,5 +1,5 @@
-// `EquipmentTreePanel`: how an item is made: its parts below it, and theirs below them, each with what it would cost
-// now. A pressed node is selected and told.
+// `EquipmentTreePanel`: shows how an item is made: its parts below it, and their parts below them, each with its
+// present price. Pressing a node selects it and raises an event.
 #pragma once
 
 #include <vector>

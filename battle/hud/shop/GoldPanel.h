@@ -1,4 +1,4 @@
-// `GoldPanel`: what is seen of the shop while it is closed: the player's gold, and the way in.
+// `GoldPanel`: the part of the shop that is always visible: the player's gold, and the button that opens the shop.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"

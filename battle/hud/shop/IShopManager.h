@@ -1,4 +1,4 @@
-// The battle's shop as its panels see it, and its panels as the shop sees them.
+// The interfaces between the battle's shop and its panels.
 #pragma once
 
 #include "game/ids/EquipmentId.h"
@@ -11,7 +11,7 @@ class IShopManager {
 public:
     virtual ~IShopManager() = default;
     virtual ClientShopAssistant& GetShopAssistant() = 0;
-    // Both ask the server, which decides. What comes of it is seen when the hero's items change.
+    // Both only send a request. When the server accepts it, the hero's items change.
     virtual void BuyEquipment(EquipmentId item) = 0;
     virtual void SellEquipment(int slotIndex) = 0;
 };

@@ -30,7 +30,7 @@ ENGINE_SHEET(CategoryLine,
 void MainPanelManager::Fields(FieldList& f) {
     f.Beside<Canvas>()("typeTabbing", typeTabbing)("allMerchandisePanel", allMerchandisePanel);
     f("detailPanel", detailPanel)("ownedEquipmentPanel", ownedEquipmentPanel);
-    // A plain page has it on its own object.
+    // In plain templates it is on the same object.
     f.Beside<ShopPreparationPanel>().Link("shopPreparationPanel", shopPreparationPanel);
 }
 

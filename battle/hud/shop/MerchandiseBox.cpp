@@ -29,7 +29,7 @@ void MerchandiseBox::SetSelected(bool isSelected) {
     if (selectedFrame) selectedFrame->SetActive(isSelected);
 }
 
-/// What the player can pay now shines.
+/// Highlights the price when the player has enough gold.
 void MerchandiseBox::OnFrame(float) {
     price->SetColor(remainingPrice <= ClientShopAssistant::GetGold() ? Palette::Warning : Palette::Off);
 }

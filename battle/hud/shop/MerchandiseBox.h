@@ -1,4 +1,4 @@
-// `MerchandiseBox`: a tile of something that can be bought, with what the player would still pay for it.
+// `MerchandiseBox`: a tile for an item that can be bought, with the price that is left for the player.
 // `SimpleMerchandiseBox` has the item's name, too.
 #pragma once
 

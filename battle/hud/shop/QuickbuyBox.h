@@ -1,4 +1,5 @@
-// `QuickbuyBox`: an item that the player can buy with one tap. When it is new there, it tells for a while what it is.
+// `QuickbuyBox`: an item that the player can buy with one tap. When the item is new, its description is shown for a
+// while.
 #pragma once
 
 #include "battle/hud/shop/EquipmentBox.h"

@@ -1,5 +1,5 @@
-// `ShopManager`: the battle's shop. The player's gold is spent on items, which are made from cheaper ones; what he
-// holds of an item's parts is used up and needn't be paid again.
+// `ShopManager`: the battle's shop. The player spends gold on items, which are made from cheaper ones. The parts that
+// he has already are used up, and lower the price.
 //
 // Closed, it shows the gold and what to buy next; open, it fills the screen. It changes nothing by itself: it asks the
 // server, and shows what the hero has then.

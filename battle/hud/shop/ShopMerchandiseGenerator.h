@@ -14,11 +14,11 @@ namespace Game {
 
 class ShopMerchandiseGenerator : public Engine::Component {
 public:
-    /// From one tile to the next.
+    /// The distance between two tiles.
     static constexpr float Pitch = 180;
 
     Engine::Event<EquipmentId> MerchandisePressed;
-    /// Tiles with the items' names. To be said before `Initialize`.
+    /// Whether the tiles have the items' names. To be set before `Initialize`.
     bool useSimpleBox = false;
 
     void Initialize();

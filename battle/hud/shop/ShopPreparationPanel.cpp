@@ -50,7 +50,7 @@ void ShopPreparationPanel::Fields(FieldList& f) {
     f("blackOverlay", blackOverlay);
     f("preparationGuideSet", preparationGuideSet, ClientShopAssistant::BuildCount);
     f("equipBuildButton", equipBuildButton);
-    // What moves on an artist's page. On a plain one the drawer takes its room when it opens.
+    // The parts that move in artists' templates. In plain ones the drawer covers the rest.
     f.Optional("rect", rect)
         .Optional("ownedEquipmentRect", ownedEquipmentRect)
         .Optional("equipBuildRect", equipBuildRect);

@@ -1,5 +1,5 @@
-// `ShopPreparationPanel`: a drawer with the builds that the player prepared for his hero. The one that he applies is
-// what the shop recommends from then on.
+// `ShopPreparationPanel`: a drawer with the builds that the player prepared for his hero. The shop then recommends the
+// items of the build that he applies.
 #pragma once
 
 #include <vector>
@@ -47,7 +47,7 @@ private:
     void SetSelected();
     void SetOpen(bool on);
 
-    /// The rectangles of the drawer, and of what makes room for it.
+    /// The drawer, and the panels that move to make room for it.
     Engine::Ref<Engine::RectTransform> rect, ownedEquipmentRect, equipBuildRect;
     Engine::Ref<Foundation::Button> blackOverlay, equipBuildButton;
     Engine::Ref<Engine::Text> equipBuildText;

@@ -93,7 +93,8 @@ void ShopQuickbuyPanel::SetQuickbuy(std::vector<Suggestion> recommendations) {
 void ShopQuickbuyPanel::OnFrame(float) {
     const int gold = ClientShopAssistant::GetGold();
     if (isTracking && shopManager && gold >= priceTrackpoint && gold != watchedGold) {
-        // What a full bag keeps from being bought is watched in vain: it mustn't begin the waiting time anew.
+        // Only sets suggestions that have changed: items that don't fit into a full bag would otherwise restart the
+        // delay again and again.
         auto suggestions = FindSuggestions();
         if (suggestions != shown) SetQuickbuy(std::move(suggestions));
     }

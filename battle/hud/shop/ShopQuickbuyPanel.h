@@ -1,6 +1,6 @@
-// `ShopQuickbuyPanel`: what to buy next, one tap away from the fight. It follows the player's plan: the item that he
-// wants before all others, else the build that he chose. What he can't get yet is replaced by its parts that he can.
-// On request the first suggestion buys itself.
+// `ShopQuickbuyPanel`: suggests the next items to buy, with one tap during the fight. First comes the item that the
+// player has marked, then the build that he has chosen. Items that he can't buy yet are replaced by parts that he can.
+// If the settings say so, the first suggestion is bought automatically.
 #pragma once
 
 #include <vector>
@@ -30,7 +30,7 @@ private:
     };
 
     void UpdateQuickBuy();
-    /// Sets what is to be watched, too.
+    /// Also sets from which amount of gold on the suggestions must be updated.
     std::vector<Suggestion> FindSuggestions();
     std::vector<EquipmentId> FindEquipmentsToBuy() const;
     void SetQuickbuy(std::vector<Suggestion> recommendations);
@@ -44,10 +44,10 @@ private:
 
     Engine::Ref<IShopManager> shopManager;
     std::vector<Suggestion> shown;
-    /// Some wish waits for gold, from `priceTrackpoint` on.
+    /// Whether an item waits for more gold. `priceTrackpoint` is the amount that it needs.
     bool isTracking = false;
     int priceTrackpoint = 0;
-    /// What the player had when his wishes were last looked at.
+    /// The player's gold when the suggestions were last updated.
     int watchedGold = -1;
 
     EquipmentId autoBuyTarget = EquipmentId::NONE;

@@ -16,7 +16,7 @@ class UpgradesBox : public EquipmentPlace {
 public:
     Engine::Event<EquipmentId> ButtonUp;
 
-    void OnPointerDown(const Engine::PointerEvent&) override {}  // who takes the press gets the release
+    void OnPointerDown(const Engine::PointerEvent&) override {}  // needed to get the release
     void OnPointerUp(const Engine::PointerEvent& event) override;
 };
 

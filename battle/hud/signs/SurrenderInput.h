@@ -1,5 +1,5 @@
-// `SurrenderInput`: the team votes whether it gives up. Shown to that team alone, for as long as the vote runs; whoever
-// has voted sees how it stands.
+// `SurrenderInput`: the team's vote whether to surrender. Only that team sees it, while the vote runs. Players who have
+// voted see the result so far.
 #pragma once
 
 #include "engine/scene/Component.h"

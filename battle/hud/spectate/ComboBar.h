@@ -1,5 +1,5 @@
-// `ComboBar`: how far the hero that is watched has got in its combo, how long it may go on with it, and after it how
-// long until the next one.
+// `ComboBar`: the combo of the hero that is watched: how far it is, the time that is left for the next stroke, and then
+// the time until the next combo.
 #pragma once
 
 #include <vector>
@@ -23,7 +23,7 @@ public:
     void CompletePlainly() override;
 
 private:
-    /// Something that runs out, in milliseconds of server time.
+    /// A time that runs out, in milliseconds of server time.
     struct Wait {
         int from = 0, until = 0;
         /// 1 to 0.

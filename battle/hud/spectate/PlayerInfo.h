@@ -1,4 +1,4 @@
-// `PlayerInfo`: a player's hero, to be watched from now on.
+// `PlayerInfo`: a button with a player's hero. Pressing it watches that hero.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"

@@ -1,4 +1,4 @@
-// `SkillInfo`: a skill of the hero that is watched: how far it is learned, what it waits for, what it lacks.
+// `SkillInfo`: a skill of the hero that is watched, with its level, its cooldown, and what keeps it from being cast.
 #pragma once
 
 #include "battle/input/SkillState.h"

@@ -1,4 +1,4 @@
-// How plain templates of the spectator's displays show states over a picture.
+// Looks for layers, bars and dividers in plain templates of the spectator's displays.
 #pragma once
 
 #include "engine/ui/Image.h"
@@ -7,11 +7,11 @@ namespace Game::Spectate {
 
 /// Covers all of the picture; off at first.
 void DressStateLayer(Engine::Image& layer, const Engine::Color& color);
-/// Without a track where it lies on another one.
+/// A bar. Without `track` it has no background, for bars above others.
 void DressBar(Engine::Image& bar, const Engine::Color& color, const Engine::Color& track = {0, 0, 0, 0});
 /// A thin one, so far above the middle.
 void DressThinBar(Engine::Image& bar, float height, const Engine::Color& color);
-/// Stands across what it is a part of.
+/// A line across its parent.
 void DressDivider(Engine::Image& divider);
 
 /// Shows `count` dividers, so far from each other; more of them are made from the first.

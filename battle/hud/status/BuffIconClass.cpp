@@ -38,7 +38,7 @@ std::vector<BuffIconClass> ListShownBuffs(const BuffList& buffs) {
 }
 
 Engine::SpriteRef LoadBuffIcon(BuffId buff) {
-    // Ids say what a buff comes from: the first digits of a skill's are its hero.
+    // The range of a buff's id tells where it comes from. The ids of skills' buffs begin with the hero's number.
     constexpr struct {
         int first, last;
         const char* bundle;

@@ -13,7 +13,7 @@ struct BuffIconClass {
     explicit BuffIconClass(const Buff& buff);
 
     BuffId buffId;
-    /// Without an end of its own. It has no times then.
+    /// Without an end; then the times aren't set.
     bool isPermanent;
     // In milliseconds of server time.
     int startTime = 0, endTime = 0;

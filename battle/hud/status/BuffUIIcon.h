@@ -1,5 +1,5 @@
-// `BuffUIIcon`: a place for one buff in a row of them: its picture, how much of its time has passed, and how often it
-// is there. `BuffIconButton` is its touch area.
+// `BuffUIIcon`: a place for a buff in a row, with its picture, its elapsed time, and the number of its stacks.
+// `BuffIconButton` is its touch area.
 #pragma once
 
 #include <optional>
@@ -12,7 +12,7 @@ namespace Game {
 
 class BuffIconButton : public Engine::Component {
 public:
-    // With the place's index. A finger that slides off has released it, too.
+    // Raised with the place's index. `Released` is also raised when a finger slides off.
     Engine::Event<int> Pressed, Released;
 
     void SetSlotIndex(int index) { slotIndex = index; }

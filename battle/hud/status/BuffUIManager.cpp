@@ -1,5 +1,5 @@
-// `BuffUIManager`: the buffs of the player's hero in a row. Holding one tells what it does. A raksatriya has none to
-// show.
+// `BuffUIManager`: the buffs of the player's hero in a row. Holding one describes it. The raksatriya's buffs aren't
+// shown.
 #include <vector>
 
 #include "battle/ClientGameManager.h"
@@ -80,7 +80,7 @@ void BuffUIManager::OnKsatriyaBuffListChanged() {
     for (std::size_t i = 0; i < iconList.size(); ++i) {
         i < buffs.size() ? iconList[i]->SetData(buffs[i]) : iconList[i]->DeactivateIcon();
     }
-    OnBuffIconInputUp();  // another buff may stand there now
+    OnBuffIconInputUp();  // the place may have another buff now
 }
 
 void BuffUIManager::OnBuffIconInputDown(int slotIndex) {

@@ -56,7 +56,7 @@ void DetailedStatusPanel::Fields(FieldList& f) {
     f("skillResourceRegenLabel", skillResourceRegenLabel);
     for (std::size_t i = 0; i < values.size(); ++i) f(rows[i].field, values[i]);
     f("hideButtonRight", hideButtonRight)("comboInfoButton", comboInfoButton)("statusInfoButton", statusInfoButton);
-    // What only an artist's page has.
+    // Only in artists' templates.
     f.Optional("statusCanvas", statusCanvas).Optional("showButton", showButton);
     f.Optional("hideButtonLeft", hideButtonLeft).Optional("hideButtonRight2", hideButtonRight2);
     f.Optional("comboStatusGroup", comboStatusGroup).Optional("statusCharacterGroup", statusCharacterGroup);

@@ -11,7 +11,7 @@ ENGINE_COMPONENT(SkillDescriptionPanel);
 
 namespace {
 
-/// The panels of the skills in the slots, and the one that a hero has besides.
+/// A panel for each slot, and one for the hero's passive skill.
 constexpr int PanelCount = 4, LastSlot = 2;
 
 }  // namespace

@@ -1,5 +1,5 @@
-// `TargetHealthTracker`: the unit that the player's hero has in his sights, and how much of it is left. Only for
-// players who switch it on, and never for minions.
+// `TargetHealthTracker`: shows the hit points of the unit that the player's hero attacks. Players can switch it on in
+// the settings. It never shows minions.
 #include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/UnitLook.h"

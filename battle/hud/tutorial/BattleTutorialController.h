@@ -1,5 +1,5 @@
-// `BattleTutorialController`: a few slides over a player's first battle, which explain its screen. Who has read the
-// last one plays.
+// `BattleTutorialController`: a few slides over a player's first battle, which explain its screen. After the last slide
+// the player can play.
 #pragma once
 
 #include "engine/ui/Canvas.h"
@@ -21,7 +21,7 @@ private:
     void ShowSlide(int slide);
 
     Foundation::Slideshow slides;
-    /// What ends with the last slide; its own object, if the template names none.
+    /// The object to hide after the last slide; this one, if the template doesn't set another.
     Engine::Ref<Engine::SceneObject> slideshow;
 };
 

@@ -46,7 +46,7 @@ private:
 
     Ref<Camera> uiCamera;
     Ref<BattleTutorialController> battleTutorial;
-    /// In every battle, for those who work on it.
+    /// Shows the slides in every battle, for developers.
     bool testTutorial = true;
     Subscriptions battle;
 };

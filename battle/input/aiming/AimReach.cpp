@@ -18,7 +18,7 @@ namespace {
 /// Lengths of tables are in centimetres.
 constexpr float Unit = 100;
 
-/// The figures that every table of abilities has.
+/// The figures that the tables of skills and mantras share.
 struct Figures {
     float range, radius, angle, width;
 };
@@ -40,7 +40,7 @@ AimReach MakeCone(const Figures& f) {
             .range = f.range,
             .zone = {.kind = ZoneKind::Cone, .length = f.range, .angle = f.angle}};
 }
-/// Whoever is least off the aim: `UnitTargeting` looks so far to both sides.
+/// The area in which `UnitTargeting` looks for a unit: that far to both sides of the aim.
 AimReach MakeTarget(Figures f) {
     f.angle = 90;
     return MakeCone(f);
@@ -57,7 +57,7 @@ AimReach MakeWall(const Figures& f) {
 
 std::optional<AimReach> FindReach(SkillId skill, int level) {
     using enum SkillParameter;
-    // Cones are those of the first level: `UnitTargeting` looks no farther.
+    // Cones keep the figures of the first level, because `UnitTargeting` does so, too.
     const auto shape = SkillData::GetEnum<SkillTargetingShape>(skill, TargetingShape);
     const bool isCone = shape == SkillTargetingShape::Cone || shape == SkillTargetingShape::SingleTargetCone;
     const auto get = [&](SkillParameter wanted) { return SkillData::GetFloat(skill, wanted, isCone ? 0 : level); };
@@ -122,7 +122,7 @@ AimReach AimReach::GetCharged(float seconds) const {
 }
 
 void AimReach::Draw(Client::Sketch& sketch, Vec2 caster, Vec2 aim, float seconds, bool isCancelled) const {
-    if (range <= 0) return;  // nothing but the caster
+    if (range <= 0) return;  // it reaches only the caster
     constexpr Client::AimColors Good{{}, Palette::FromHex(0x3F8CFF, 0.38f)},
         Cancelled{Palette::Bad, Palette::FromHex(0xF45F5F, 0.38f)};
     const Client::AimColors& colors = isCancelled ? Cancelled : Good;
@@ -135,7 +135,7 @@ void AimReach::Draw(Client::Sketch& sketch, Vec2 caster, Vec2 aim, float seconds
         case Kind::Place:
             return Client::DrawAim(sketch, zone, caster + aim * range, yaw, seconds, colors);
         case Kind::Wall: {
-            // It stands across the way, with its middle at the end.
+            // The wall stands across the direction, with its middle at the end.
             const Vec2 middle = caster + aim * range - DirectionOf(yaw) * (zone.length / 2);
             return Client::DrawAim(sketch, zone, middle, yaw, seconds, colors);
         }

@@ -1,5 +1,4 @@
-// `AimReach`: what an ability reaches while it is aimed, as its table has it: the ground that it would hit, and how far
-// it can be aimed.
+// `AimReach`: the area that an ability would hit, and how far it can be aimed, as the ability's table says.
 //
 //     if (const auto reach = FindReach(skillId, level)) reach->Draw(sketch, hero, aim, seconds, isCancelled);
 #pragma once
@@ -14,8 +13,8 @@ namespace Game {
 
 struct AimReach {
     enum class Kind : std::uint8_t {
-        Around,     // the caster
-        Place,      // within reach
+        Around,     // around the caster
+        Place,      // around a place within range
         Direction,  // from the caster outwards
         Wall,       // across the direction, at its end
     };
@@ -24,12 +23,12 @@ struct AimReach {
     float range = 0;
     Client::Zone zone;
 
-    /// How far a skill that charges reaches in the end, and after how many seconds. 0 for others.
+    /// The range of a skill that charges when it is fully charged, and the seconds that this takes. 0 for other skills.
     float maxRange = 0, chargeTime = 0;
 
-    /// The reach after charging for so long.
+    /// The reach after that many seconds of charging.
     AimReach GetCharged(float seconds) const;
-    /// `aim`: on the map, and 1 long at the end of the range.
+    /// `aim`: on the map; the length 1 is the full range.
     void Draw(Client::Sketch& sketch, Engine::Vec2 caster, Engine::Vec2 aim, float seconds, bool isCancelled) const;
 };
 

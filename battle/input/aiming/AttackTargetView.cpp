@@ -1,4 +1,4 @@
-// Marks whom the own hero attacks: the unit whose health the player can read, too.
+// Marks the unit that the player's hero attacks.
 #include "battle/ClientGameManager.h"
 #include "battle/input/aiming/TargetMark.h"
 #include "battle/views/KsatriyaView.h"

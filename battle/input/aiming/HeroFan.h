@@ -23,9 +23,9 @@ public:
     void Reset() { GetObject().SetActive(false); }
     /// Each of x and y from -1 to 1.
     void Point(Engine::Vec2 newAim);
-    /// 0 when the player points at nobody who can be chosen now.
+    /// The hero that the player points at; 0 when there is none, or he can't be chosen now.
     int GetSelectedObjectId() const;
-    /// Points at nobody any more.
+    /// Points at nobody.
     void Forget() { aim.reset(); }
 
     void OnCreated() override { Reset(); }
@@ -39,15 +39,15 @@ private:
     // Scene values
     std::vector<Engine::Ref<HeroPortrait>> portraits;
     float firstAngle = 0, step = 35;
-    /// How far off a portrait one may point.
+    /// How many degrees the finger may point beside a portrait.
     float halfAngle = 17.5f;
-    /// Shorter drags choose nobody.
+    /// Drags that are shorter than this choose nobody.
     float deadZone = 0;
 
     std::optional<Engine::Vec2> aim;
 };
 
-/// The heroes of a side, in the order of the match's players; without one of them, if any.
+/// The heroes of the same side as `as`, or of the other one, in the order of the match's players.
 std::vector<KsatriyaView*> FindHeroes(bool ofSameSide, const IObject& as, bool withHimself = false);
 
 }  // namespace Game

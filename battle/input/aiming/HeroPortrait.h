@@ -11,7 +11,7 @@ class HeroPortrait : public Engine::Component {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// None hides it.
+    /// Hides the portrait when there is no hero.
     void SetTarget(KsatriyaView* hero);
     const Engine::Ref<KsatriyaView>& GetTarget() const { return target; }
     /// He lives, and the player's side sees him.

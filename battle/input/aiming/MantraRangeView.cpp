@@ -1,4 +1,4 @@
-// Shows what the mantra would hit that the player aims.
+// Shows what a mantra would hit while the player aims it.
 #include "battle/input/FollowAim.h"
 #include "battle/input/aiming/RangeView.h"
 #include "battle/views/KsatriyaView.h"

@@ -41,7 +41,7 @@ void RangeView::Hide() {
 
 void RangeView::Draw(Brush& brush) const {
     if (!reach || !owner) return;
-    // Where the hero stands in this very frame.
+    // Read here, so that the picture is where the hero is drawn in this frame.
     const Vec3 place = owner->GetTransform().GetPosition();
     const auto seconds = static_cast<float>(Clock::Game() - beganAt);
     Client::Sketch sketch(brush, place);

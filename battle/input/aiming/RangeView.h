@@ -1,5 +1,5 @@
-// `RangeView`: shows on the ground what the skill or mantra would hit that the player aims, about the own hero. It
-// turns red where letting go would cancel.
+// `RangeView`: draws on the ground around the player's hero what the aimed skill or mantra would hit. It turns red
+// while letting go would cancel the cast.
 #pragma once
 
 #include "battle/input/aiming/AimReach.h"
@@ -17,7 +17,7 @@ public:
     void Draw(Engine::Brush& brush) const override;
 
 protected:
-    /// None shows nothing.
+    /// Without a reach it shows nothing.
     void Begin(std::optional<AimReach> newReach);
     void SetPosition(Engine::Vec2 newAim) { aim = newAim; }
     void SetCancel(bool cancelled) { isCancelled = cancelled; }

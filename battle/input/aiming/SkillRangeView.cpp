@@ -1,4 +1,4 @@
-// Shows what the skill would hit that the player aims.
+// Shows what a skill would hit while the player aims it.
 #include "battle/input/FollowAim.h"
 #include "battle/input/aiming/RangeView.h"
 #include "battle/views/KsatriyaView.h"

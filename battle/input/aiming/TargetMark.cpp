@@ -13,7 +13,7 @@ namespace {
 
 struct Size {
     float radius;
-    /// Above its bar.
+    /// The height above the unit's bar.
     float top;
 };
 

@@ -1,4 +1,4 @@
-// Marks on units that the player attacks or aims at. They are as large as the unit.
+// Draws marks on the units that the player attacks or aims at, as large as the unit.
 #pragma once
 
 #include "engine/render/Drawable.h"
@@ -6,12 +6,12 @@
 
 namespace Game {
 
-/// The view of a unit that can be marked now: seen, and not dead. Or none.
+/// The view of a unit that can be marked now, as it is seen and alive; or none.
 const IView* FindMarkable(int objectId);
 
-/// Whom the hero attacks.
+/// Marks the unit that the hero attacks.
 void DrawAttackMark(Engine::Brush& brush, const IView& unit);
-/// Whom the skill would hit that is aimed.
+/// Marks the unit that the aimed skill would hit.
 void DrawAimMark(Engine::Brush& brush, const IView& unit);
 
 }  // namespace Game

@@ -1,4 +1,4 @@
-// Marks whom the skill or mantra would hit that the player aims.
+// Marks the unit that a skill or mantra would hit while the player aims it.
 #include "battle/ClientGameManager.h"
 #include "battle/input/FollowAim.h"
 #include "battle/input/aiming/TargetMark.h"

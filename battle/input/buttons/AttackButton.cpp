@@ -20,7 +20,7 @@ void AttackButton::OnPointerUp(const Engine::PointerEvent&) {
     OnButtonUp();
 }
 
-/// The finger has left the button: also after each release, and when it only crosses it.
+/// Called when a finger leaves the button: also after each release, and for fingers that only cross it.
 void AttackButton::OnPointerExited(const Engine::PointerEvent&) {
     pressed = false;
     ButtonExit.Raise(attackButtonType);

@@ -1,4 +1,4 @@
-// `AttackButton`: attacks one kind of target first. There are three, which `AttackInput` listens to.
+// `AttackButton`: attacks, and prefers one kind of target. There are three of them; `AttackInput` listens to them.
 #pragma once
 
 #include "engine/ui/Image.h"

@@ -1,4 +1,4 @@
-// `CancelButton`: a finger that carries an aim here and is lifted casts nothing.
+// `CancelButton`: cancels the cast when a finger that aims is lifted over it.
 #pragma once
 
 #include "engine/ui/Image.h"

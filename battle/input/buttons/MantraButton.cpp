@@ -74,7 +74,7 @@ void MantraButton::OnPointerUp(const Engine::PointerEvent& event) {
     if (!isPressed || !mantraView || IsCoolingDown()) return;
     if (isInCancelButton || event.cancelled) {
         Cancel();
-    } else if (!IsOnMinimap()) {  // there the minimap decides the rest
+    } else if (!IsOnMinimap()) {  // otherwise the minimap casts it
         Cast();
     }
 }

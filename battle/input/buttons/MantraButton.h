@@ -1,5 +1,5 @@
-// `MantraButton`: casts the mantra of one slot, as skill buttons cast skills. Mantras differ in what keeps them from
-// being cast, and tell nothing of themselves.
+// `MantraButton`: casts the mantra of one slot, much as skill buttons cast skills. Other states keep a hero from
+// casting mantras, and holding the button shows no description.
 #pragma once
 
 #include <optional>
@@ -15,10 +15,11 @@ class MantraButton : public Engine::Component {
 public:
     static constexpr bool NeedsRect = true;
 
-    // With the slot first. Aims are as the player sees them, and 1 long at the end of the cast range.
+    // The first argument of each event is the slot. Aims are as the player sees them; the length 1 is the full cast
+    // range.
     Engine::Event<int> Pressed, Released, Canceled;
     Engine::Event<int, float, float> AutoTargetActivated, JoystickMoved;
-    /// By a tap, or by an aim.
+    /// The last argument is true for a tap, and false when the player aimed.
     Engine::Event<int, float, float, bool> Directed;
     Engine::Event<int, int> ObjectSelected;
 
@@ -28,10 +29,10 @@ public:
 
     void ActivateInput() { isActive = true; }
     void DeactivateInput();
-    /// The finger has come over the cancel button, or left it. Only a pressed button cares.
+    /// Tells whether the finger is over the cancel button. Ignored unless this button is pressed.
     void SetCancelState(bool isCancel);
     void CheckKsatriyaDeadState(bool isDeath);
-    /// Stunned or silenced.
+    /// Tells whether the hero is stunned or silenced.
     void CheckKsatriyaDisableMantra(bool isDisable);
 
     // For the minimap, on which some mantras choose their target.

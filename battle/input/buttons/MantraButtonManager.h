@@ -1,5 +1,5 @@
-// `MantraButtonManager`: the mantra buttons of the player's hero, three in a line. It keeps each with the mantra that
-// is there now, and passes on what it tells; `MantraInput` listens. A transformed hero has none.
+// `MantraButtonManager`: the three mantra buttons of the player's hero. It gives each button the mantra that its slot
+// holds now, and passes on the buttons' events to `MantraInput`. A transformed hero has no mantras.
 #pragma once
 
 #include <vector>
@@ -17,10 +17,10 @@ class MantraButtonManager : public Engine::Component {
 public:
     static constexpr bool NeedsRect = true;
 
-    // With the slot first.
+    // The first argument of each event is the slot.
     Engine::Event<int> Pressed, Released, Canceled;
     Engine::Event<int, float, float> AutoTargetActivated, JoystickMoved, Directed;
-    /// For mantras that hit one unit: whether a tap cast it.
+    /// For mantras that hit one unit. The last argument is true for a tap.
     Engine::Event<int, float, float, bool> DirectedTarget;
     Engine::Event<int, int> ObjectSelected;
     Engine::Event<> CancelEnter, CancelExit;

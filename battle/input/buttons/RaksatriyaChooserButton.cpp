@@ -45,7 +45,7 @@ void RaksatriyaChooserButton::OnFrame(float) {
     const int end = battle->GetGameMode()->GetRaksatriyaManager().GetTransformationExpirationTime();
     remainingTimeUI->SetFillAmount(static_cast<float>(battle->GetTimeUntil(end)) /
                                    RaksatriyaManager::TransformationStoneDuration);
-    // Who has died meanwhile has to be chosen anew.
+    // Forgets the chosen hero when he dies, even if he comes back.
     if (raksatriyaAllyFan->GetSelectedObjectId() == 0) raksatriyaAllyFan->Forget();
 }
 

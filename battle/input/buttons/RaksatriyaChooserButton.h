@@ -1,5 +1,5 @@
-// `RaksatriyaChooserButton`: the holder of the transformation stone says who turns into the raksatriya, himself
-// included. A ring tells how long he may think about it.
+// `RaksatriyaChooserButton`: lets the holder of the transformation stone choose the hero who turns into the raksatriya,
+// which may be himself. A ring shows how much time he has left to choose.
 #pragma once
 
 #include "battle/input/AimStick.h"

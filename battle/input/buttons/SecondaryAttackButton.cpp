@@ -1,4 +1,4 @@
-// A small attack button: it looks pressed while it is.
+// A small attack button, which changes its picture while it is pressed.
 #include "battle/input/buttons/AttackButton.h"
 
 namespace Game {

@@ -135,7 +135,7 @@ void SkillButton::BeginAiming() {
             });
     }
     Pressed.Raise(IsCharging());
-    // Where the hero looks, and next to nothing of the range.
+    // A very short aim, in the direction in which the hero looks.
     constexpr float Little = 0.01f;
     const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
     const float side = skillView->GetFaction() == Faction::TeamB ? -Little : Little;
@@ -185,7 +185,7 @@ void SkillButton::OnPointerUp(const Engine::PointerEvent& event) {
 
 void SkillButton::Cast() {
     switch (skillView->GetTargetingShape()) {
-        case SkillTargetingShape::GlobalUnit:  // the minimap decides the rest
+        case SkillTargetingShape::GlobalUnit:  // the minimap casts it
             ResetJoystick();
             return;
         case SkillTargetingShape::GlobalEnemy:

@@ -1,7 +1,7 @@
 // `SkillButton`: casts the skill of one slot. A tap casts it at once, at whom it would hit best; a drag aims it; a
 // finger that is lifted over the cancel button casts nothing. Held for a second it tells of the skill instead.
 //
-// Its aims are as the player sees them, 1 long at the end of the cast range. `SkillButtonManager` makes the buttons and
+// Its aims are as the player sees them; the length 1 is the full cast range. `SkillButtonManager` makes the buttons and
 // passes on what they tell.
 #pragma once
 
@@ -26,16 +26,16 @@ class SkillButton : public Engine::Component {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// Whether it is a skill that charges while its button is held.
+    /// The argument is true for skills that charge while their button is held.
     Engine::Event<bool> Pressed, Canceled;
-    /// Whom a tap would hit, once for each press.
+    /// The direction in which a tap would cast, once for each press.
     Engine::Event<float, float> AutoTargetActivated;
     Engine::Event<float, float> JoystickMoved;
-    /// Cast in that direction; by a tap, or by an aim.
+    /// The direction of the cast. The last argument is true for a tap, and false when the player aimed.
     Engine::Event<float, float, bool> Directed;
     Engine::Event<int> ObjectSelected;
     Engine::Event<> Released;
-    /// Something has made the cast impossible meanwhile.
+    /// The button was released, but the skill can't be cast any more.
     Engine::Event<> ReleasedWithAbnormalities;
     Engine::Event<> LevelUpReleased;
 
@@ -46,16 +46,16 @@ public:
 
     void ResetJoystick();
     void CancelInput();
-    /// The finger has come over the cancel button, or left it. Only an aiming button cares.
+    /// Tells whether the finger is over the cancel button. Ignored unless the player aims with this button.
     void SetJoystickSprite(bool isCancel);
-    /// The cast has found nobody: the button is free again.
+    /// The cast found no target: the button can be pressed again.
     void TargetIdNull(int skillObjectId);
     void EnableLevelUpButton();
     void DisableLevelUpButton();
 
     // For the minimap, on which some skills choose their target.
     bool MinimapSelected(Engine::Vec2 position);
-    /// Nothing was chosen.
+    /// The player closed the minimap without choosing a unit.
     void CancelAim();
 
     void OnFrame(float dt) override;
@@ -72,9 +72,9 @@ private:
     void Aim(Engine::Vec2 aim);
     void Cast();
     void CastAtHero();
-    /// The stick, and the portraits.
+    /// Hides the stick and the portraits.
     void HideAim();
-    /// For skills that reach any hero of a side: their portraits. None for others.
+    /// The portraits for skills that can reach any hero of a side. None for other skills.
     HeroFan* GetFan() const;
     void PlayCooldownSound();
     void OnSkillActivated(int casterObjectId, int skillObjectId);
@@ -92,7 +92,7 @@ private:
     Engine::Subscriptions ownersLife;
     int buttonDefaultSkillId = 0;  // the object id of the skill that was set last
 
-    // This press
+    // The current press
     std::optional<int> finger;
     double pressedTime = 0;
     std::optional<Engine::Vec2> autoTargetLocation;
@@ -100,7 +100,7 @@ private:
     bool isPressed = false, isActive = false, isDirected = false;
     bool isInCancelButton = false;
 
-    /// Until the server says what became of the cast.
+    /// True from the cast until the server confirms or rejects it.
     bool isSkillCasting = false;
     int skillCooldownSFXCooldownTime = 0;
 };

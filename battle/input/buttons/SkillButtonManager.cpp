@@ -87,7 +87,7 @@ void SkillButtonManager::Bind(int slotIndex, SkillView* skill) {
 
 void SkillButtonManager::OnSkillSlotChanged(int objectId, SkillId, int slotIndex, int newSkillIndex) {
     if (!owner || objectId != owner->GetObjectId()) return;
-    constexpr int Passive = 3;  // the skill list has it, too, and it goes into no slot
+    constexpr int Passive = 3;  // it is in the skill list, too, but has no slot
     const int index = newSkillIndex >= Passive ? newSkillIndex + 1 : newSkillIndex;
     if (AtOrNone(skillButtons, slotIndex)) Bind(slotIndex, FindInSlot<SkillView>(owner->GetModel().skillList, index));
     UpdateLevelUpButton();
@@ -201,7 +201,7 @@ void SkillButtonManager::EnableCastingSkillButton(int slotIndex) {
 // ---- Learning ----
 
 bool SkillButtonManager::CanLevelUp(const SkillView& skill) const {
-    // The hero's level that the next one wants.
+    // The level that the hero needs for each level of a skill.
     static const std::vector<int> skillLimiter{1, 3, 5, 7, 9, 11}, skillUltiLimiter{4, 8, 12};
     const int level = skill.GetCurrentLevel();
     const int* needed = AtOrNone(skill.IsSkillUltimate() ? skillUltiLimiter : skillLimiter, level);
@@ -252,7 +252,7 @@ void SkillButtonManager::SetAutoLevelUpDelay() {
 }
 
 void SkillButtonManager::OnFrame(float) {
-    /// By the hero's level, from 0: how far its first three skills should be.
+    /// For each level of the hero, from 0: the levels that the first three skills should have by then.
     static const std::vector<std::array<int, 3>> ExpectedSkillLevel = {
         {0, 0, 0}, {1, 0, 0}, {1, 1, 0}, {2, 1, 0}, {2, 1, 1}, {2, 2, 1}, {3, 2, 1}, {3, 3, 1},
         {3, 3, 2}, {4, 3, 2}, {4, 4, 2}, {5, 4, 2}, {5, 4, 3}, {5, 5, 3}, {5, 6, 3}, {6, 6, 3}};

@@ -20,20 +20,21 @@ class SkillButtonManager : public Engine::Component {
 public:
     static constexpr bool NeedsRect = true;
 
-    // With the slot first. What a skill that charges does is told to the server.
+    // The first argument of each event is the slot. The second is true for skills that charge, of which the server must
+    // be told.
     Engine::Event<int, bool> Pressed, Canceled;
     Engine::Event<int, float, float> AutoTargetActivated, JoystickMoved, Directed;
-    /// For skills that hit one unit: whether a tap cast it.
+    /// For skills that hit one unit. The last argument is true for a tap.
     Engine::Event<int, float, float, bool> DirectedTarget;
     Engine::Event<int, int> ObjectSelected;
     Engine::Event<int> Released, ReleasedWithAbnormalities, LevelUpReleased;
     Engine::Event<> CancelEnter, CancelExit;
 
-    // Of skills that the minimap shows while they are aimed.
+    // Only for skills that are drawn on the minimap while the player aims.
     Engine::Event<> MinimapShowSkillPressed, MinimapShowSkillButtonUp;
     Engine::Event<float, float> MinimapShowSkillJoystickMoved;
 
-    /// The cast of that slot has found nobody: its button is free again.
+    /// The cast of that slot found no target: its button can be pressed again.
     void EnableCastingSkillButton(int slotIndex);
     void ShowCancelButton(bool state);
     /// As a tap on that slot's button for it does; nothing happens while there is none.
@@ -57,7 +58,7 @@ private:
 
     void OnPressed(int slotIndex, bool isCharging);
     void OnDirected(int slotIndex, float x, float y, bool isAutoTarget);
-    /// A press has ended, however it did.
+    /// Cleans up after a press, whether it was cast or cancelled.
     void EndAim(int slotIndex);
     bool ShowsInMinimap(int slotIndex) const;
 
@@ -79,7 +80,7 @@ private:
     Engine::Ref<KsatriyaView> owner;
     Engine::Subscriptions ownersEvents;
     std::map<int, Engine::Subscriptions> skillsEvents;  // by slot
-    bool isChoosingHero = false;                        // on portraits, which lie where skills are learned
+    bool isChoosingHero = false;                        // the portraits cover the buttons that learn skills
     double autoLevelUpTime = 0;
 };
 

@@ -1,4 +1,5 @@
-// `SkillButtonUI`: the face of a skill button: the skill's picture and level, what it still waits for, what it lacks.
+// `SkillButtonUI`: what a skill button looks like: the skill's picture and level, its cooldown, and what keeps it from
+// being cast.
 #pragma once
 
 #include "battle/input/SkillState.h"
@@ -17,7 +18,7 @@ class SkillButtonUI : public Engine::Component {
 public:
     void SetSkill(SkillView* view, KsatriyaSkinId skinId);
     void SetCurrentLevel(int level);
-    /// Beside the button by which it is learned.
+    /// Shows the skill's kind beside the button that learns it.
     void ShowSkillTrait() { traitObject->SetActive(true); }
     void HideSkillTrait() { traitObject->SetActive(false); }
 

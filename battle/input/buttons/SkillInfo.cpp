@@ -22,7 +22,7 @@ void SkillInfo::SetPlayerData(SkillId skillId, int level, const KsatriyaView* vi
 }
 
 void SkillInfo::Show() {
-    constexpr float Rest = 160;  // what stands above the description, and margins
+    constexpr float Rest = 160;  // the room for margins and for what is above the description
     GetObject().SetActive(true);
     GetObject().GetRect()->SetHeight(descriptionLabel->GetPreferredHeight() + Rest);
 }

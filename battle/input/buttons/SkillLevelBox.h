@@ -1,4 +1,4 @@
-// `SkillLevelBox`: how far a skill has been learned, as a bar of so many parts.
+// `SkillLevelBox`: shows a skill's level as a bar with a part for each level.
 #pragma once
 
 #include "engine/ui/Image.h"

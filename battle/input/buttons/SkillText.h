@@ -1,4 +1,4 @@
-// What players read and see of a skill, for its button and the panels that describe it.
+// The texts and pictures that describe a skill, for its button and its panels.
 #pragma once
 
 #include <string>
@@ -12,9 +12,9 @@ class KsatriyaView;
 
 using Client::ClientResourceManager::LoadSkillIcon;
 
-/// With the figures of that level, and of that hero where there is one.
+/// Fills in the figures of that level, and of that hero if there is one.
 std::string DescribeSkill(SkillId skill, int level, const KsatriyaView* hero);
-/// Empty for a figure of 0.
+/// Empty when the cooldown is 0.
 std::string WriteCooldown(SkillId skill, int level);
 std::string WriteManaCost(SkillId skill, int level);
 

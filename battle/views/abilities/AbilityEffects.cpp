@@ -191,7 +191,7 @@ void AbilityEffects::Sweep() {
 }
 
 void AbilityEffects::Return(const Row& row, const Effect& effect) {
-    if (row.row.seconds && !row.row.endsWithEntity) return;  // ends at its time
+    if (row.row.seconds && !row.row.endsWithEntity) return;  // the pool ends it at its time
     row.ours->pool.DestroyInstance(effect);
     row.theirs->pool.DestroyInstance(effect);
 }

@@ -1,5 +1,5 @@
-// `AbilityEffects`: shows and sounds the rows of one skill, mantra or combo: see EffectRow.h. Its view tells what
-// happens; each row's effects come from a pool of their own.
+// `AbilityEffects`: shows the effects and plays the sounds of one skill, mantra or combo, as its rows say: see
+// EffectRow.h. The ability's view reports what happens. Each row has a pool of effects.
 #pragma once
 
 #include <deque>
@@ -17,12 +17,12 @@ namespace Game {
 class IObject;
 class IView;
 
-/// The view of an ability, as its effects need it.
+/// What the effects need to know of their ability. Its view implements this.
 class IEffectSource {
 public:
     virtual ~IEffectSource() = default;
     virtual Engine::SceneObject& GetSceneObject() const = 0;
-    /// Whose it is, and whom it is aimed at. Each may be none.
+    /// The unit that has the ability, and the one that it is aimed at. Each may be none.
     virtual IView* GetOwner() const = 0;
     virtual IObject* GetTargetUnit() const = 0;
     virtual Faction GetEffectFaction() const = 0;
@@ -38,24 +38,24 @@ public:
     using Cue = EffectRow::Cue;
 
     explicit AbilityEffects(IEffectSource& source) : source(source) {}
-    /// Before the template is read. `ending`: of the fields' names.
+    /// Must be called before the template is read. `ending`: the ending of the fields' names.
     void SetRows(const std::vector<EffectRow>& rows, std::string_view ending);
     void Fields(Engine::FieldList& f);
 
-    /// From now on there are effects.
+    /// Fills the pools: effects can be shown from now on.
     void Initialize();
-    /// What belongs to entities goes, everything else ends at its time.
+    /// Removes the effects of entities. All others end at their time.
     void Clear();
 
     void Show(Cue cue, const Engine::Vec3& position, const Engine::Quat& rotation);
     void OnSpecialEvent(SpecialSkillEventId event, int unitId);
-    /// The owner has given one, or got one.
+    /// The owner has given a buff to the unit, or got one from it.
     void OnBuff(Cue cue, BuffId buff, int unitId);
-    /// Casting effects stay where they are from now on.
+    /// Detaches the casting effects from the owner: they stay where they are.
     void LeaveBehind(bool isInterruption);
 
-    /// For each frame: new entities appear, the effects of those that have gone go one by one. `speedOf` answers how
-    /// fast one flies, in scene units a second.
+    /// Called in each frame. Shows the effects of new entities, and removes those of entities that are gone. `speedOf`
+    /// returns how fast an entity flies, in scene units a second.
     template <class Entity, class SpeedOf>
     void Follow(const std::vector<Entity>& entities, float timeStep, SpeedOf speedOf) {
         ++pass;
@@ -77,7 +77,7 @@ private:
     };
     struct Shown {
         Effect effect;
-        std::int64_t pass;  // in which its entity was there last
+        std::int64_t pass;  // the last one in which its entity was there
     };
     struct Row {
         EffectRow row;
@@ -93,7 +93,8 @@ private:
     /// `subject`: the new effect, or the unit that is concerned; or none.
     void Post(const EffectRow& row, const Engine::Vec3& position, Engine::SceneObject* subject);
     void PostAt(const EffectRow& row, int unitId);
-    /// With how far it flies in this frame, by its skill's table and by what the server says of it.
+    /// `way`: how far the entity flies in this frame by its skill's table, and `toldWay` by the speed that the server
+    /// sent.
     void Follow(const AbilityEntity& entity, bool isFirst, float way, float toldWay);
     static void Move(EffectRow::Course course, const Effect& effect, const AbilityEntity& entity, float way);
     void Sweep();

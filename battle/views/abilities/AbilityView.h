@@ -7,8 +7,8 @@
 //     class SKI00401View : public SkillView { ... };
 //     OWN_ABILITY_VIEW(SKI00401View, Damage("hit"));           // in place of ENGINE_COMPONENT
 //
-// What happens arrives in hooks: `CreateCastingEffect` and the like show the rows for it. One that is overridden shows
-// them only if it calls its base's.
+// Each event calls a hook, as `CreateCastingEffect`, which shows the event's rows. A class that overrides a hook has to
+// call the base's one to show them.
 #pragma once
 
 #include <concepts>
@@ -23,7 +23,7 @@
 
 namespace Game {
 
-/// On any `AbilityModel`.
+/// For any `AbilityModel`.
 template <class Model>
 class AbilityView : public View<Model>, public virtual IUpdate, protected IEffectSource {
 public:
@@ -46,9 +46,9 @@ protected:
     virtual void CreateDamageEffect(const Engine::Vec3& position, const Engine::Quat& rotation) {
         effects.Show(EffectRow::Cue::Damage, position, rotation);
     }
-    /// The ability, not its owner, has hurt a unit.
+    /// The ability itself has hurt a unit, not its owner's normal attack.
     virtual void OnDamage(IObject& unit, int comboIndex) {}
-    /// The server says something of this ability alone.
+    /// An event that only this ability has.
     virtual void OnSpecialEvent(int unitId, SpecialSkillEventId event) { effects.OnSpecialEvent(event, unitId); }
     /// The owner has given a unit a buff.
     virtual void OnBuffGiven(const Buff& buff, IBuffable& unit) {

@@ -24,7 +24,7 @@ namespace Game {
 inline constexpr float EffectLifeSpan = 3;
 
 struct EffectRow {
-    /// `ByView`: its view has a moment of its own for it.
+    /// When the row is shown. `ByView`: when its view calls `Show`.
     enum class Cue : std::uint8_t { Casting, Activation, Damage, Entity, SpecialEvent, GivenBuff, GotBuff, ByView };
     /// What the effect of an entity does as long as the entity lasts.
     enum class Course : std::uint8_t {
@@ -59,10 +59,10 @@ struct EffectRow {
     Course course = Course::Stays;
     Place place = Place::Given;
     Looks looks = Looks::Same;
-    /// How long it lasts: so many seconds, and as long as the skill's table says. None: as long as its entity.
+    /// How many seconds it lasts, with the time from the skill's table added. None: as long as its entity.
     std::optional<float> seconds{};
     std::optional<SkillParameter> lasting{};
-    /// One with a time of its own also ends with its entity.
+    /// For effects with `seconds`: whether they also end with their entity.
     bool endsWithEntity = false;
     bool isLeftWhenActivated = false, isLeftWhenInterrupted = false;
     std::string_view sound{};
@@ -86,7 +86,7 @@ struct EffectRow {
     constexpr EffectRow AtMost(float newSeconds) const {
         return For(newSeconds).With(&EffectRow::endsWithEntity, true);
     }
-    /// On the owner while it dashes, and so many seconds more.
+    /// The effect moves with the owner while it dashes, and for `more` seconds afterwards.
     constexpr EffectRow WhileDashing(float more = 0) const {
         return OnOwner().For(more).With(&EffectRow::lasting, std::optional(SkillParameter::ForceMoveDuration));
     }
@@ -135,16 +135,16 @@ constexpr EffectRow EachEntity(std::string_view name) { return Entity(EffectRow:
 /// Shown when the view says so: `effects.Show(EffectRow::Cue::ByView, place, rotation)`.
 constexpr EffectRow ByView(std::string_view name) { return {.cue = EffectRow::Cue::ByView, .name = name}; }
 
-// Only heard.
+// Rows that only play a sound.
 constexpr EffectRow Event(SpecialSkillEventId event, std::string_view sound, Heard from = Heard::AtOwner) {
     return EffectRow{.cue = EffectRow::Cue::SpecialEvent, .event = event}.Sound(sound, from);
 }
-/// The owner has given somebody a buff.
+/// The owner has given a buff to a unit.
 constexpr EffectRow GivenBuff(BuffId buff, std::string_view sound, Heard from = Heard::FromHero) {
     return EffectRow{.cue = EffectRow::Cue::GivenBuff, .buff = buff}.Sound(sound, from);
 }
 
-/// The owner has got one, whoever gave it.
+/// The owner has got a buff, from whomever.
 constexpr EffectRow GotBuff(BuffId buff, std::string_view sound, Heard from = Heard::FromHero) {
     return EffectRow{.cue = EffectRow::Cue::GotBuff, .buff = buff}.Sound(sound, from);
 }

@@ -1,4 +1,4 @@
-// `MantraView`: shows a mantra, and answers what its button asks about it. battle/views/mantras has all of them.
+// `MantraView`: shows a mantra, and tells its button about it. All mantras are in battle/views/mantras.
 #pragma once
 
 #include "battle/views/abilities/AbilityView.h"
@@ -18,7 +18,7 @@ public:
     /// In centimetres.
     virtual int GetCastRange() const;
     MantraTargetingShape GetTargetingShape() const;
-    /// Where its button begins to aim: 1 long at the end of the cast range. None when there is nothing to aim at.
+    /// Where its button begins to aim; the length 1 is the full cast range. None when there is no target.
     virtual std::optional<Engine::Vec2> GetTargetScaledRange() const;
 
     /// Does its sound end with the channelling?

@@ -1,5 +1,5 @@
-// `PassiveEquipmentView`: an item's passive. Nothing of it is seen, unless an artist's template shows something: those
-// name a class for each, "Game::EPAS0104_PoisonView".
+// `PassiveEquipmentView`: shows the passive effect of an item. By default nothing is seen; templates that show
+// something name a class for each item, "Game::EPAS0104_PoisonView".
 #include "battle/views/TemplateFactory.h"
 #include "game/abilities/PassiveEquipment.h"
 #include "game/mvc/View.h"

@@ -19,7 +19,7 @@ ENGINE_ENUM(SkillUsageState, std::int32_t, NoAbnormalities = 0, Level0 = 1, Reso
 
 class SkillView : public AbilityView<SkillModel> {
 public:
-    /// Told with each level that the server sends, also when it is the same.
+    /// Raised for each level that the server sends, even if it hasn't changed.
     Engine::Event<int> SkillLevelChanged;
 
     SkillId GetSkillId() const { return GetModel().skillId; }
@@ -39,7 +39,7 @@ public:
     int GetRechargeFinishedTimestamp() const { return GetModel().rechargeFinishedTimestamp; }
     int GetCurrentChargeAmount() const { return GetModel().currentChargeAmount; }
 
-    // At its present level.
+    // Figures at the skill's present level.
     float GetCooldown() const { return GetFloat(SkillParameter::Cooldown); }
     float GetManaCost() const { return GetFloat(SkillParameter::ManaCost); }
     float GetRechargeTime() const { return GetFloat(SkillParameter::RechargeTime); }
@@ -48,9 +48,9 @@ public:
     /// In centimetres, as far as controls aim.
     virtual int GetCastRange() const;
 
-    /// `buttonUp`: the player lets the button go. A skill that charges has been paid for by then.
+    /// `buttonUp`: the player releases the button. The mana of a skill that charges is paid by then.
     SkillUsageState CanCast(bool buttonUp) const;
-    /// Where a tap on the button aims: 1 long at the end of the cast range, as the player sees it. None without a
+    /// Where a tap on the button aims, as the player sees it; the length 1 is the full cast range. None without a
     /// target.
     virtual std::optional<Engine::Vec2> GetTargetScaledRange() const;
 
@@ -65,7 +65,7 @@ protected:
     // ---- What happens ----
     virtual void CreateCastingEffect(const Engine::Vec3& position, const Engine::Quat& rotation);
     virtual void CreateActivationEffect(const Engine::Vec3& position, const Engine::Quat& rotation);
-    /// To the owner. One that expires on a hero is told twice.
+    /// The owner has got a buff. Called twice for buffs that expire on a hero.
     virtual void BuffApplied(const Buff& buff) {}
     virtual void BuffRemoved(const Buff& buff) {}
     virtual void CancelSkillEffects() {}

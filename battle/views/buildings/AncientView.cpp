@@ -21,10 +21,10 @@ protected:
         BuildingView::OnInitialize();
         GetModel().state.Changed.Add(this, &AncientView::OnStateChanged);
         if (!IsDead() && ShowsBar()) return;
-        targeting.End();  // it had gone before the player came
+        targeting.End();  // the ancient had fallen before the player joined
         Break();
     }
-    /// Not once it has given way to the mega ancient.
+    /// Hidden after the mega ancient has taken its place.
     bool ShowsBar() const override { return GetModel().state != ObjectState::Channeling; }
 
 private:

@@ -1,5 +1,4 @@
-// `BuildingView`: what the views of towers and ancients have in common: they shoot, and one day a ruin takes their
-// place.
+// `BuildingView`: the common part of the views of towers and ancients: they shoot, and leave a ruin when they fall.
 #pragma once
 
 #include "battle/views/buildings/TargetingDisplay.h"
@@ -22,12 +21,12 @@ public:
     }
 
 protected:
-    /// A ruin stands where it stood.
+    /// Replaces the building with its ruin.
     void Break() {
         animator->GetObject().SetActive(false);
         destroyedVersion->SetActive(true);
     }
-    /// What shone on the ground below it goes out.
+    /// Switches off the glow of the floor below the building.
     static void DimPlate(const std::string& name) {
         const Engine::SceneObject* plate = Engine::Scenes::Find(name);
         if (!plate) return;
@@ -41,7 +40,7 @@ protected:
         return this->GetTransform().GetPosition() + Engine::Vec3{0, height, 0};
     }
 
-    /// The missile came from the building.
+    /// The effect looks away from the building, where the missile came from.
     Engine::Quat TurnHit(const Engine::Vec3& place, const Engine::Transform&,
                          Engine::Vec2 sourcePosition) const override {
         return Engine::LookRotation(place - Engine::FromGround(sourcePosition));
@@ -51,7 +50,7 @@ protected:
         Engine::Sound::Post("Play_Tower_Projectile_OnHit", target);
     }
 
-    /// As it stood.
+    /// The building before it falls.
     Engine::Ref<Engine::Animator> animator;
     Engine::Ref<Engine::SceneObject> destroyedVersion;
 };

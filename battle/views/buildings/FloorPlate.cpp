@@ -1,5 +1,5 @@
-// `FloorPlate`: the floor below a tower or an ancient. It breathes in the colour of its side for as long as that
-// stands: one sees from the ground who holds what.
+// `FloorPlate`: the floor below a tower or an ancient. While the building stands, it glows in the colour of its side,
+// so that players see from the ground who holds it.
 #include "battle/views/UnitLook.h"
 #include "client/figures/Zone.h"
 #include "engine/core/Clock.h"
@@ -52,7 +52,7 @@ void FloorPlate::Draw(Brush& brush) const {
     const Color rim = Faded(Client::GetMarkColor(side), std::min(breath * intensity, 1.0f));
     sketch.Arc(center, radius - 0.14f, radius, rim);
     if (!Client::IsTheirs(side)) return sketch.Arc(center, radius - 0.34f, radius - 0.28f, rim);
-    for (int i = 0; i < 8; ++i) {  // theirs is pointed
+    for (int i = 0; i < 8; ++i) {  // the enemies' plates are pointed
         const float yaw = 45 * static_cast<float>(i);
         sketch.Flat(
             std::array{center + DirectionOf(yaw) * (radius - 0.6f), center + DirectionOf(yaw - 7) * (radius - 0.1f),

@@ -1,5 +1,5 @@
-// Shows a mega ancient: it arises from its side's ancient and marches to the middle, with a ring of stones that grows
-// with its strength. Its end is the end of the battle.
+// Shows a mega ancient. It rises from its side's ancient and walks to the middle; a ring of stones around it grows with
+// its strength. The battle ends when it falls.
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/UnitView.h"
 #include "engine/audio/Sound.h"
@@ -29,7 +29,7 @@ protected:
     void OnNewState(ObjectState state) override;
     void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp) override;
 
-    /// Where a blow lands: the mega ancient is clumsy.
+    /// Moves hits a little at random, as the mega ancient strikes clumsily.
     Vec3 PlaceHit(const Vec3& aim, const Transform& victim) const override {
         return aim + victim.GetRight() * Random::Real(-0.3f, 0.3f) + victim.GetUp() * Random::Real(-0.2f, 0.2f);
     }
@@ -41,7 +41,7 @@ private:
     /// The floor that it stood on as an ancient.
     Task<void> BreakPlate();
 
-    // Of the template
+    // Set by the template
     Ref<SceneObject> normalAttackLaunchEffect, arisedVFX, ancientPlateBrokenPrefab, jawObj, stoneFormationObj,
         stoneFormationPrefab;
 

@@ -15,7 +15,7 @@ void TargetingDisplay::Fields(FieldList& f) {
 
 void TargetingDisplay::Initialize(IView& newBuilding, int attackRange, const TargetingHabits& newHabits) {
     constexpr float MuzzleHeight = 3;
-    constexpr int Notice = 100;  // so much earlier than it shoots
+    constexpr int Notice = 100;  // centimetres beyond the range, where the warning begins
     building = &newBuilding;
     habits = newHabits;
     rangeAttack->SetRadius(static_cast<float>(attackRange) * 0.01f);

@@ -1,5 +1,5 @@
-// `TargetingDisplay`: how far a building shoots, and at whom, for the player whose hero comes near it. Views of
-// buildings have it by the ability `ShowsTarget`, behind `HasAttack` and statistics:
+// `TargetingDisplay`: shows a player whose hero comes near a building how far that shoots, and at whom. Views get it
+// from the part `ShowsTarget`, whose model needs `HasAttack` and statistics:
 //
 //     class FountainView : public UnitView<FountainModel, ShowsHits, ShowsTarget> { ... };
 #pragma once
@@ -10,10 +10,10 @@
 
 namespace Game {
 
-/// How a kind of building tells whom it aims at.
+/// How the buildings of one kind warn the player.
 struct TargetingHabits {
-    /// `warns`: a sound is heard when the unit takes the player's hero as its target; `warnsAgain`: also when it takes
-    /// him back after it had nobody.
+    /// `warns`: plays a sound when the building aims at the player's hero; `warnsAgain`: also when it aims at him again
+    /// after it had no target.
     bool warns = true, warnsAgain = true;
     /// Whether the unit forgets its target when the player's hero has gone.
     bool forgetsWithHero = false;
@@ -21,11 +21,11 @@ struct TargetingHabits {
 
 class TargetingDisplay : public Engine::Owner {
 public:
-    /// In centimetres.
+    /// `attackRange` is in centimetres.
     void Initialize(IView& newBuilding, int attackRange, const TargetingHabits& newHabits);
-    /// 0 for none.
+    /// The object id of the building's target; 0 for none.
     void SetTarget(int objectId);
-    /// For each frame.
+    /// Called in each frame.
     void FollowTarget();
     /// The building has fallen.
     void End();
@@ -46,7 +46,7 @@ private:
     Engine::Ref<IView> building, targetView;
     TargetingHabits habits;
     float targetPosY = 0;
-    int lastTargetObjId = 0;  // that it warned of
+    int lastTargetObjId = 0;  // the target of the last warning
     bool hasEnded = false;
 };
 

@@ -21,7 +21,7 @@ protected:
     void OnInitialize() override;
 
 private:
-    /// What one kind of artifact shows, by the ids of the entities that it stands for.
+    /// The effect that one type of the artifacts' entities shows. `shown` is by the entities' ids.
     struct ArtifactEffect {
         const int entityType;
         const char* const field;
@@ -33,12 +33,12 @@ private:
     void OnActiveContentChanged(int index);
     void ShowRange(const IObject& unit, bool on) const;
 
-    // Of the template
+    // Set by the template
     Ref<Trigger> warningTrigger;
     Ref<Client::RangeCircle> rangeImage;
     std::vector<Ref<SceneObject>> contentPrefabs;
 
-    // 1 only gives sight.
+    // The entity type 1 has no effect: it only gives sight.
     std::array<ArtifactEffect, 5> effects{{{0, "healingPoolEffectPrefab"},
                                            {2, "visionPulseEffectPrefab"},
                                            {3, "teleportChannelEffectPrefab"},

@@ -1,4 +1,4 @@
-// Shows a tower: its shots, the shield against attacks behind the lines, its fall.
+// Shows a tower: its shots, its fall, and the shield that protects it from attacks behind the lines.
 #include "battle/ClientGameManager.h"
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/buildings/BuildingView.h"
@@ -27,7 +27,7 @@ private:
     Task<void> SendEnergy();
     void OnDamaged();
 
-    // Of the template
+    // Set by the template
     Ref<ParticleEffect> normalAttackCrystalEffect;
     Ref<SceneObject> towerDestroyedEffect, backDoorProtectionVFXPrefab, energyToMegaAncientVFXPrefab;
 
@@ -103,7 +103,7 @@ Task<void> TowerView::SendEnergy() {
         ShowEffect(energyToMegaAncientVFXPrefab, GetPlace(Height), Quat::Identity(), GetFaction());
     const GameModeId mode = GameApplication::Current()->GetGameMode()->GetId();
     ancientPosition = FromGround(GameModeData::GetAncientPosition(mode, GetFaction()));
-    switch (int(GetModel().towerId.GetValue()) % 10) {  // the tutorials' copies are counted like the others
+    switch (int(GetModel().towerId.GetValue()) % 10) {  // the tutorials' towers have the same last digits
         case 1:
             energySpeed = Distance(GetPlace(Height), ancientPosition) / LongestWay;
             break;

@@ -1,4 +1,4 @@
-// The last stroke sounds different on whom it hits, and in some skins.
+// The last stroke has a sound of its own at its victim, and another one in some skins.
 #include "battle/views/abilities/ComboView.h"
 #include "battle/views/heroes/HeroSound.h"
 

@@ -1,4 +1,4 @@
-// It sounds as its hero looks: he has two forms.
+// The combo's sound depends on the hero's form.
 #include "battle/views/abilities/ComboView.h"
 #include "engine/audio/Sound.h"
 

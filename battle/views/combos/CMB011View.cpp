@@ -1,4 +1,4 @@
-// The fourth stroke of its hero is seen before it hits.
+// The fourth stroke has an effect before it hits.
 #include "battle/views/abilities/ComboView.h"
 
 namespace Game {

@@ -1,4 +1,4 @@
-// The third stroke of its hero is heard.
+// The third stroke has a sound.
 #include "battle/views/abilities/ComboView.h"
 #include "engine/audio/Sound.h"
 

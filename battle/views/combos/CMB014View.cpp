@@ -1,4 +1,4 @@
-// It heals its hero, which is heard.
+// Plays a sound when the combo heals the hero.
 #include "battle/views/abilities/ComboView.h"
 #include "engine/audio/Sound.h"
 

@@ -1,4 +1,4 @@
-// The combos, as far as they are a few effects or sounds. Most do nothing that isn't seen anyway.
+// The combos that need only a few effects or sounds. Most combos show nothing beside the stroke itself.
 #include "battle/views/abilities/ComboView.h"
 
 namespace Game {

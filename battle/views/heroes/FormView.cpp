@@ -24,7 +24,7 @@ void FormView::ChangeForm(int newFormId) {
     if (!animatorAltForm || newFormId == formId) return;
     formId = newFormId;
     ChangeFormEvent.Raise(formId);
-    if (IsRaksatriya()) return;  // it is seen when that is over
+    if (IsRaksatriya()) return;  // the new form is shown after that has ended
     SetBody(GetOwnBody());
     if (GetAnimator() && !IsDead()) GetAnimator()->Play(GetChange());
 }

@@ -18,7 +18,7 @@ protected:
         return formId == 0 ? KsatriyaView::GetOwnBody() : animatorAltForm;
     }
     void PlayAttackVFX(int index) override;
-    /// The new body's first act, while it lives.
+    /// The animation that the new body plays first, if the hero lives.
     virtual Engine::NameHash GetChange() const = 0;
 
 private:

@@ -1,4 +1,5 @@
-// `HeroSound`: how heroes sound to the player: their own, a friend's or a foe's, and in the skin that they wear.
+// `HeroSound`: chooses between the versions of a hero's sounds: for the player's own hero, for a friend or an enemy,
+// and for each skin.
 //
 //     HeroSound::SetRelation(*this);
 //     HeroSound::Post(*this, "Play_KSA011_Skill03_OnHit", hit);    // "..._Skin_02" in a skin that sounds different
@@ -11,13 +12,13 @@
 
 namespace Game::HeroSound {
 
-/// What is heard of the hero next is that of the player's own, of an ally or of an enemy.
+/// Sets whether the sounds that follow are those of the player's own hero, of an ally or of an enemy.
 void SetRelation(const IKsatriyaView& hero);
 
-/// The number of a skin as sounds are named after it, "01".
+/// The skin's number in the names of sounds, "01".
 std::string_view GetSkinCode(KsatriyaSkinId skin);
 
-/// Plays the event of the hero's skin, if that has one of its own, else the plain one.
+/// Plays the skin's own version of the event if there is one, else the usual one.
 Engine::PlayingId Post(const IKsatriyaView& hero, std::string_view event, Engine::SceneObject& at);
 
 }  // namespace Game::HeroSound

@@ -82,7 +82,7 @@ constexpr Sound<SpeciallBuffEventId> BuffEvents[] = {
     {SpeciallBuffEventId::SKI01802_Shield, "Play_KSA018_Skill02_OnHit_02"},
 };
 
-// In the table below.
+// Names for the table below.
 constexpr bool CutShort = true, HeardUnseen = true;
 
 constexpr HeroSounds::Cast Casts[] = {

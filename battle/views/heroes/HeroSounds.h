@@ -1,5 +1,5 @@
-// What single heroes sound like, as far as a name is all that there is to say. Everything else follows the pattern that
-// all heroes have: "Play_KSA003_Skill_01".
+// The sounds of single heroes that need no code but a name. All other sounds have names by the pattern that all heroes
+// share: "Play_KSA003_Skill_01".
 #pragma once
 
 #include <string_view>
@@ -10,20 +10,20 @@
 
 namespace Game::HeroSounds {
 
-/// On whom a skill hits. Empty for a skill that isn't heard there.
+/// The sound at a unit that the skill hits. Empty when there is none.
 std::string_view OfHit(SkillId skill);
-/// On the unit that a buff comes to, from the hero or by itself. `stackCount`: some sound different with each.
+/// The sound at a unit that gets the buff. `stackCount`: some buffs sound different with each stack.
 std::string_view OfBuff(BuffId buff, int stackCount);
-/// On the unit that an event concerns.
+/// The sound at the unit that the event is about.
 std::string_view OfEvent(SpecialSkillEventId event);
 std::string_view OfEvent(SpeciallBuffEventId event);
 
-/// How a hero casts a skill that isn't simply the first, second or third of its hero.
+/// The animation and the sound of a skill that don't follow from its place as the hero's first, second or third one.
 struct Cast {
     SkillId skill;
-    /// None: another one shows it.
+    /// None when another part of the code plays it.
     const char *animation, *sound;
-    /// Whether the sound ends with the skill, whatever the slot.
+    /// Whether the sound stops when the skill is cut short, whatever the slot.
     bool isCutShort = false;
     bool isHeardUnseen = false;
 };

@@ -1,4 +1,4 @@
-// A mermaid who turns into a leviathan. Friends see and hear her wade.
+// A mermaid who turns into a leviathan. Her own side sees and hears it when she wades through water.
 #include "battle/ClientGameManager.h"
 #include "battle/views/heroes/FormView.h"
 #include "battle/views/heroes/HeroSound.h"

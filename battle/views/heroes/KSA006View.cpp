@@ -1,4 +1,4 @@
-// While she charges, one hears it.
+// Plays a sound while she charges.
 #include "battle/views/KsatriyaView.h"
 
 namespace Game {

@@ -1,4 +1,4 @@
-// Who strikes while she parries is burnt.
+// Units that strike her while she parries are burnt.
 #include "battle/views/KsatriyaView.h"
 
 namespace Game {

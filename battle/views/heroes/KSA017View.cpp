@@ -1,4 +1,4 @@
-// She is heard when she and her shadow change places.
+// Plays a sound when she changes places with her shadow.
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/abilities/SkillView.h"
 

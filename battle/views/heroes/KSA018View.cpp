@@ -1,4 +1,4 @@
-// Each of his strokes hits with a sound of its own. While he charges, one hears it, and also when that fails.
+// Each of his strokes has another sound when it hits. Charging has a sound, and so has a charge that fails.
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/heroes/HeroSound.h"
 

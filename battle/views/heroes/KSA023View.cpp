@@ -1,4 +1,4 @@
-// He speaks as his eagle rises, and all his shots sound alike.
+// He speaks when his eagle rises. All his shots have the same sound.
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/heroes/HeroSound.h"
 

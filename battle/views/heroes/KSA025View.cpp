@@ -1,4 +1,4 @@
-// She lands when she comes back.
+// Plays her landing when her third skill brings her back.
 #include "battle/views/KsatriyaView.h"
 
 namespace Game {

@@ -1,4 +1,4 @@
-// He speaks when his triangle closes.
+// He speaks when the three points of his skill form a triangle.
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/heroes/HeroSound.h"
 

@@ -1,4 +1,4 @@
-// Makes heroes: their skins have parts, and the bar above them shows what their skills cost.
+// Creates heroes, with the parts of their skins and a bar that also shows their mana.
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/heroes/KsatriyaViewSkinPart.h"

@@ -1,4 +1,4 @@
-// `KsatriyaView`: how a hero sounds, and what it says.
+// `KsatriyaView`: the hero's sounds and voice.
 #include <algorithm>
 
 #include "battle/ClientGameManager.h"

@@ -1,4 +1,4 @@
-// `KsatriyaView`: what one sees of a hero's normal attacks.
+// `KsatriyaView`: the effects of the hero's normal attacks.
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/heroes/HeroSound.h"
 #include "engine/animation/ParticleEffect.h"

@@ -1,5 +1,4 @@
-// `BossView`: what the views of the raksasa and the yaksa have in common. They look and sound alike, but for a few
-// words and numbers:
+// `BossView`: the common part of the views of the raksasa and the yaksa, which differ only in a few names and numbers:
 //
 //     class YaksaView : public BossView<YaksaModel> {
 //         const BossHabits& GetHabits() const override { return Habits; }
@@ -13,7 +12,7 @@
 namespace Game {
 
 struct BossHabits {
-    /// In the names of its sounds.
+    /// The boss's name in the names of its sounds.
     const char* name;
     /// The speed for which its running is made, and how much faster it strikes than its attack speed says.
     float pace, haste;

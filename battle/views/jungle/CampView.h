@@ -1,5 +1,4 @@
-// `CampView`: a camp of the jungle. It says who lives there, as the server tells it, and shows how far its monsters go
-// after the player's hero while that fights them.
+// `CampView`: a camp of the jungle. While the player's hero fights its monsters, it shows how far they will follow him.
 //
 //     class CreepCampView : public CampView<CreepCampModel, CreepModel, ICreepCampView> { ... };
 #pragma once
@@ -46,7 +45,7 @@ protected:
 private:
     using AiState = std::remove_cvref_t<decltype(std::declval<Monster&>().aiState.GetValue())>;
 
-    /// Once, however often it is told of.
+    /// Listens to a monster of this camp. Safe to call more than once.
     void Follow(Game::Model* model) {
         auto* monster = Engine::As<Monster>(model);
         if (!monster || !IsHome(monster->GetObjectId())) return;
@@ -68,11 +67,11 @@ private:
 
     Engine::Ref<Trigger> campTrigger;
     Engine::Ref<Client::RangeCircle> rangeAreaView;
-    /// The one that was last told of.
+    /// Whether the monster that changed its state last returns home or dies.
     bool isAtRest = false;
 };
 
-/// A camp whose boss comes back at times that are known.
+/// A camp whose boss comes back after a fixed time.
 template <class Model, class Monster, class ICamp>
 class BossCampView : public CampView<Model, Monster, ICamp> {
 public:
@@ -89,7 +88,7 @@ protected:
         CampView<Model, Monster, ICamp>::OnInitialize();
         auto& state = this->GetModel().state;
         state.Changed.Add(this, &BossCampView::CountDown);
-        // Who comes later knows when the first one is due, but not when the last one died.
+        // For players who join late: the first boss's time is known, but not when a later one died.
         if (state == CampState::Spawning) nextSpawnTime = ToMilliseconds(GetSpawnTimes(GetMode().GetId()).start);
         if (state == CampState::Respawning) CountDown(state);
     }

@@ -1,5 +1,5 @@
-// `GuardsCamp`: an ability of the views of monsters (see UnitView.h), which go home when they have been away from their
-// camp for too long.
+// `GuardsCamp`: the part of monsters' views (see UnitView.h) that tells how long the monster has been away from its
+// camp. It goes home when that is too long.
 #pragma once
 
 #include <algorithm>
@@ -13,11 +13,11 @@ namespace Game {
 
 class ICampGuardView : public virtual IView {
 public:
-    /// As a part of the time that it may be: from 0 to 1.
+    /// From 0 to 1, when it has to go home.
     virtual float GetTimeOutsideCamp() const = 0;
 };
 
-// In seconds.
+// How many seconds a monster may be away from its camp.
 inline float GetOutsideCampTime(const CreepModel& creep) {
     return CreepData::GetOutsideCampTime(creep.creepId, "OutsideCampTime");
 }
@@ -32,7 +32,7 @@ template <class Base>
 class GuardsCamp : public Base, public virtual ICampGuardView {
 public:
     float GetTimeOutsideCamp() const override {
-        constexpr float Most = 2;  // of what is counted
+        constexpr float Most = 2;  // more isn't counted
         const float time = std::min(this->GetModel().outsideCampTimer.GetValue(), Most);
         return time > 0 ? time / GetOutsideCampTime(this->GetModel()) : 0;
     }

@@ -12,8 +12,8 @@ protected:
         UnitView::OnInitialize();
         Engine::Sound::Post("Play_Rune_Appear", GetObject());
     }
-    bool TellsDeath() const override { return false; }  // it never lived
-    /// Somebody has taken it.
+    bool TellsDeath() const override { return false; }  // a rune that is taken doesn't count as a death
+    /// A rune is `Dead` when a hero has taken it.
     void OnNewState(ObjectState state) override {
         for (auto* renderer : FindAllBelow<Engine::Renderer>()) renderer->SetEnabled(state != ObjectState::Dead);
     }

@@ -1,4 +1,4 @@
-// The way home: it is heard from the moment in which the hero begins to channel.
+// The mantra that takes a hero home. It sounds from the moment in which he begins to channel.
 #include "battle/views/abilities/MantraView.h"
 
 namespace Game {

@@ -1,4 +1,4 @@
-// The mantras, as far as they are only seen.
+// The mantras that need only effects.
 #include "battle/views/abilities/MantraView.h"
 
 namespace Game {

@@ -21,7 +21,7 @@ constexpr float Lifespan = 2;
 struct Manner {
     TextType kind;
     const char* format;
-    // From its beginning to its end. Damage of more than two digits is larger by `more`.
+    // The text's size at the beginning and at the end. Damage of more than two digits is larger by `more`.
     float startScale, endScale, more = 0;
     float moveY = 1.2f;
     bool drifts = true;
@@ -43,7 +43,7 @@ const Manner& MannerOf(TextType kind) {
     return found == std::end(Manners) ? Manners[0] : *found;
 }
 
-/// Empty for what players aren't told.
+/// The name of a buff's effect. Empty for those that players aren't told.
 std::string_view NameOfStatus(BuffType type) {
     constexpr BuffType Told[] = {
         BuffType::Stun,         BuffType::Silence,         BuffType::Shield,           BuffType::Assist,

@@ -1,5 +1,5 @@
-// `BaseWorldText`: a text that rises above a unit and fades away: damage, healing, gold, what a buff does. Its template
-// says which kind it is.
+// `BaseWorldText`: a text that rises above a unit and fades away: damage, healing, gold, what a buff does. The kind is
+// set by its template.
 //
 //     text->Show(view.GetTransform().GetPosition(), damage);     // `IsActive` until it has gone
 #pragma once
@@ -14,7 +14,7 @@ namespace Game {
 class BaseWorldText : public Engine::Component {
 public:
     bool IsActive() const { return active; }
-    /// Stays inactive when there is nothing to say about the value.
+    /// Shows the text for a value. Stays hidden when there is nothing to say about it.
     void Show(const Engine::Vec3& position, int value);
     void Reset();
 

@@ -54,7 +54,7 @@ void ComboInfo::OnFrame(float dt) {
     window.Advance(dt);
     cooldown.Advance(dt);
     const bool isOurs = !Client::IsTheirs(GetSide(*view));
-    const bool isResting = cooldown.speed > 0;  // until the next combo begins, also when that takes longer
+    const bool isResting = cooldown.speed > 0;  // until the next combo begins, even if that takes longer than the bar
     comboBar->GetObject().GetParent()->SetActive(isOurs);
     const auto count = static_cast<float>(view->GetModel().currentComboCount);
     const auto steps = static_cast<float>(view->GetComboCount());

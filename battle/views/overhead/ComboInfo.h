@@ -1,5 +1,5 @@
-// `ComboInfo`: how far a hero of the own side has got in its combo, on the bar above it. A paler part behind it runs
-// out: until then the next stroke has to come. A grey bar that runs out is the rest after a combo.
+// `ComboInfo`: shows on the bar above an allied hero how far its combo is. A paler part runs out in the time that is
+// left for the next stroke. After the combo a grey bar runs out until the next one can begin.
 #pragma once
 
 #include <vector>
@@ -17,7 +17,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Goes from 1 to 0 in some seconds.
+    /// A bar that goes from 1 to 0.
     struct Drain {
         void Start(float seconds);
         void Advance(float dt) { left = std::max(left - speed * dt, 0.0f); }
@@ -30,7 +30,7 @@ private:
 
     Engine::Ref<KsatriyaView> view;
     Engine::Ref<Engine::Image> comboBar, comboWindowBar;
-    /// The template has the first.
+    /// The template has the first one; the others are copies.
     std::vector<Engine::Ref<Engine::Image>> slices;
 
     Engine::Color color;

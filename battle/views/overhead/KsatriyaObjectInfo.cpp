@@ -58,7 +58,7 @@ void KsatriyaObjectInfo::Refresh() {
 
 void KsatriyaObjectInfo::PlaceSlices(float total) {
     constexpr float Slice = 1000;
-    constexpr float Most = 50;  // beyond that nobody could tell them apart
+    constexpr float Most = 50;  // more marks couldn't be told apart
     const std::size_t count = std::size_t(std::min(std::max(0.0f, total / Slice), Most));
     const float width = hpBar->GetObject().GetRect()->GetWidth();
     while (healthSlices.size() < count) {
@@ -74,7 +74,7 @@ void KsatriyaObjectInfo::PlaceSlices(float total) {
 
 float KsatriyaObjectInfo::GetExperience() const {
     const KsatriyaModel& hero = view->GetModel();
-    if (isTheirs || hero.IsRaksatriya()) return 1;  // nobody is told how far they have got
+    if (isTheirs || hero.IsRaksatriya()) return 1;  // the enemies' experience is secret
     const BaseGameMode* mode = GameApplication::Current()->GetGameMode();
     const int required = mode ? GameModeData::GetRequiredExperience(mode->GetId(), hero.level) : 0;
     return required > 0 ? hero.experience / static_cast<float>(required) : 1;

@@ -1,5 +1,5 @@
-// `KsatriyaObjectInfo`: what stands above a hero: who plays it, its level and the way to the next one, its bar with
-// what a shield adds and a mark for every thousand. `MPInfo` and `ComboInfo` stand on it, too.
+// `KsatriyaObjectInfo`: the sign above a hero: the player's name, the level and the experience, and the hit points with
+// the shield and a mark for every thousand. `MPInfo` and `ComboInfo` are on the same object.
 #pragma once
 
 #include <vector>
@@ -23,16 +23,16 @@ protected:
 
 private:
     void PlaceSlices(float total);
-    /// From 0 to 1.
+    /// The part of the way to the next level, from 0 to 1.
     float GetExperience() const;
 
     Engine::Ref<KsatriyaView> view;
     Engine::Ref<Engine::Image> shieldBar, experienceBar, eyeIcon;
-    /// What the level stands on.
+    /// The picture behind the level.
     Engine::Ref<Engine::Image> levelBox;
     Engine::Ref<Engine::Text> levelText;
     Foundation::LateText nameText;
-    /// The template has the first.
+    /// The template has the first one; the others are copies.
     std::vector<Engine::Ref<Engine::Image>> healthSlices;
 
     float maxTotal = 0;

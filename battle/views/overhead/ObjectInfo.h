@@ -1,10 +1,10 @@
-// `ObjectInfo`: the bar above a unit that tells how much it can still take, in the colour of its side; enemies' bars
-// are mirrored. It hides with its unit, and while that is dead or unhurt. Those of minions and monsters also hide when
-// nothing has happened to them for some seconds.
+// `ObjectInfo`: shows a unit's hit points in a bar above it, in the colour of its side; enemies' bars are mirrored. The
+// bar is hidden while the unit is hidden, dead or unhurt. Those of minions and monsters also hide some seconds after
+// the last change.
 //
 //     Instantiate(infoTemplate, &view.GetObject())->Initialize(view);
 //
-// It reads the unit in each frame: a view that is given another model needs nobody to tell it.
+// It reads the unit in each frame, so it needs no call when the view shows another unit.
 #pragma once
 
 #include "battle/views/ViewCapabilities.h"
@@ -24,9 +24,9 @@ public:
 protected:
     /// Whether the bar is shown: for a unit that is alive and in sight.
     virtual bool IsTold();
-    /// The bar's whole width. More than the unit's most hit points when something else protects it.
+    /// The value that fills the whole bar. More than the maximum of hit points when a shield protects the unit.
     virtual float GetTotal() const { return unit->GetMaxHp(); }
-    /// For each frame in which it is seen.
+    /// Called in each frame in which the bar is shown.
     virtual void Refresh();
     virtual void ShowSide(Client::Side newSide);
 
@@ -35,13 +35,13 @@ protected:
 
 private:
     bool IsInSight() const;
-    /// Whom the player attacks is above all others, then comes the player's own hero.
+    /// The sorting order: the unit that the player attacks is on top, then the player's own hero.
     int GetOrder() const;
-    /// Turned to the camera, and as large on the screen wherever the unit stands.
+    /// Turns the bar to the camera, and keeps its size on the screen.
     void FaceCamera();
 
     Engine::Ref<Engine::Canvas> canvas;
-    /// All that is mirrored.
+    /// The part that is mirrored for enemies.
     Engine::Ref<Engine::SceneObject> bars;
     /// How long a monster has been away from its camp.
     Engine::Ref<Engine::Image> campTimerBar;
@@ -50,7 +50,7 @@ private:
 
     std::optional<Client::Side> side;
     float ownScale = 0;
-    float lastHp = -1;  // out of sight it is forgotten
+    float lastHp = -1;  // forgotten while the unit is out of sight
     double hidingTimeStamp = 0;
 };
 

@@ -7,7 +7,7 @@ namespace Game {
 
 class SKI00303View : public SkillView {
 public:
-    /// The newest one, as long as it flies.
+    /// The newest arrow, while it flies.
     const Engine::SceneObject* GetMapProjectile() const { return mapProjectile.Get(); }
 
     void Update(int timeStamp, float timeStep) override {

@@ -1,4 +1,4 @@
-// Lines lead from where the skill works to those whom it has reached.
+// Draws lines from the skill's place to the units that it has reached.
 #include "battle/views/abilities/SkillView.h"
 #include "engine/render/LineRenderer.h"
 

@@ -1,4 +1,4 @@
-// Who stands in it is heard, in some skins with another sound.
+// Units that stand in the skill's area make a sound, which some skins replace.
 #include "battle/views/abilities/SkillView.h"
 #include "battle/views/heroes/HeroSound.h"
 

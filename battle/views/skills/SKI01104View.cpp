@@ -1,4 +1,4 @@
-// Who dies while the hero's corruption is on him bursts.
+// Units that die with the hero's corruption on them burst.
 #include "battle/views/abilities/SkillView.h"
 
 namespace Game {

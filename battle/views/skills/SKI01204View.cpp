@@ -1,4 +1,4 @@
-// While the hero reaches farther, her strokes show it.
+// Shows an effect with each of the hero's strokes while she has more range.
 #include "battle/views/abilities/SkillView.h"
 
 namespace Game {

@@ -32,7 +32,7 @@ protected:
     void CreateDamageEffect(const Vec3& position, const Quat& rotation) override {
         const auto* target = As<const IBuffable>(GetTargetUnit());
         if (!target) return;
-        // It has left its own mark by now, but for the last one, which takes them all.
+        // The bullet has already left its mark on the target, except for the last one, which removes all marks.
         const auto marks = CountMarks(*target);
         if (!marks || (*marks == 0 && !target->HasBuff(BuffId::SKI02001_Paralyze))) return;
         Bullet& bullet = bullets[std::size_t(*marks == 0 ? MostMarks : *marks - 1)];
@@ -47,7 +47,7 @@ private:
     };
     static constexpr int MostMarks = 4;
 
-    /// None for a number that there can't be.
+    /// How many marks the target has. None when the number makes no sense.
     static std::optional<int> CountMarks(const IBuffable& target) {
         const auto mark = target.GetBuff(BuffId::SKI02001_Mark);
         if (!mark) return 0;

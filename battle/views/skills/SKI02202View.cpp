@@ -20,7 +20,7 @@ public:
     }
 
 protected:
-    /// In which it can't go on.
+    /// The skill ends when the hero changes into this form.
     virtual int GetOtherForm() const { return 1; }
 
     void OnInitialize() override {
@@ -50,7 +50,7 @@ private:
     void StopSound() { Engine::Sound::Stop(std::exchange(lastSkillSFXUid, 0)); }
 
     float skillEndTime = 0;  // in seconds from now
-    bool wasSeen = false;    // the server had it in the world
+    bool wasSeen = false;    // whether the skill had an entity in the last frame
     Engine::PlayingId lastSkillSFXUid = 0;
 };
 OWN_ABILITY_VIEW(SKI02202View, Damage("hit"), Entity(0, "cast").OnOwner().AtMost(EffectLifeSpan));

@@ -1,4 +1,4 @@
-// Nectar that friends pick up and enemies are hurt by. It blooms after a while.
+// Nectar that helps friends and hurts enemies who touch it. It blooms after a while.
 #include <set>
 
 #include "battle/views/abilities/SkillView.h"
@@ -22,7 +22,7 @@ public:
 private:
     static constexpr int EntityTypeNectar = 0;
 
-    std::set<int> blooming;  // by their entities' ids
+    std::set<int> blooming;  // the ids of their entities
 };
 OWN_ABILITY_VIEW(SKI02401View, Entity(0, "nectar"),
                  Entity(1, "pickupAlly").Sound("Play_KSA024_Skill_01_OnHit_Ally_01", Heard::FromEffect),

@@ -1,4 +1,4 @@
-// An explosion that the hero has to hold on for. One hears whether she did.
+// An explosion for which the hero has to channel. Its sound tells whether she finished.
 #include "battle/views/abilities/SkillView.h"
 #include "engine/audio/Sound.h"
 

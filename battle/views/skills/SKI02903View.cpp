@@ -1,4 +1,4 @@
-// The player sees where his own hero comes back.
+// Shows the player where his own hero will come back.
 #include "battle/ClientGameManager.h"
 #include "battle/views/abilities/SkillView.h"
 

@@ -58,7 +58,7 @@ private:
     }
 
     Ref<LineRenderer> triangleConnectorLine;
-    /// Who sees it sees the line to it.
+    /// The line to a point is seen by everybody who sees the point.
     Ref<EffectVision> latestNode;
     int lineIndex = 0;
     Vec3 firstNodePosition;

@@ -1,5 +1,5 @@
-// `EffectSystem`: the effects that follow from what happens in the battle, wherever it happens: hits, deaths, levels,
-// the jungle's bosses, last hits of the player's own hero.
+// `EffectSystem`: shows effects for events all over the battle: hits, deaths, new levels, the jungle's bosses, and last
+// hits of the player's hero.
 #pragma once
 
 #include <array>
@@ -39,7 +39,7 @@ private:
     void OnRaksatriyaTransformed(int objectId);
     void OnRaksatriyaReverted(int objectId);
 
-    /// At a unit, if it has a view. What moves with the unit stands below it.
+    /// Shows the effect at a unit, if it has a view. With `moves` it follows the unit.
     void Show(Effect effect, int objectId, float seconds, bool moves = false);
     /// Answers whether it is seen.
     bool ShowIfSeen(Effect effect, int objectId, float seconds, bool moves = false);

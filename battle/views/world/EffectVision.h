@@ -1,5 +1,5 @@
-// `EffectVision`: hides an effect from players who shouldn't see it, and switches it off when its particles are done.
-// It stands on effect templates; `EffectPool` tells it whose effect it is.
+// `EffectVision`: hides an effect from players who may not see it, and switches it off when its particles have ended.
+// Templates of effects have this component; `EffectPool` sets its side.
 #pragma once
 
 #include <vector>
@@ -20,7 +20,7 @@ class Bush;
 
 class EffectVision : public Engine::Component {
 public:
-    /// Where it is shown from now on counts at once.
+    /// Sets the side that the effect belongs to, and shows or hides it at once.
     void SetFaction(Faction newFaction);
     Faction GetFaction() const { return faction; }
     void SetVisibility(bool isVisible);
@@ -34,16 +34,16 @@ private:
     void Look();
     bool IsSeenBy(Faction vision);
 
-    /// How far from its middle it is still seen.
+    /// The distance from its middle up to which it can still be seen.
     float width = 0.25f;
 
     Engine::LayerMask layerMask = 0;
     Faction faction = Faction::Neutral;
     bool visible = true;
-    Engine::Vec3 lastPosition;  // at which it looked for bushes
+    Engine::Vec3 lastPosition;  // where it last looked for bushes
     std::vector<Engine::Ref<Bush>> bushes;
     std::vector<Engine::Ref<Engine::ParticleEffect>> particles;
-    std::vector<Engine::Ref<Engine::Renderer>> renderers;  // from the first change on
+    std::vector<Engine::Ref<Engine::Renderer>> renderers;  // filled at the first change
 };
 
 }  // namespace Game

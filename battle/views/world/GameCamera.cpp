@@ -129,7 +129,7 @@ void GameCamera::StartShaking() {
 void GameCamera::OnLateFrame() {
     if (target && !positionOverride && !battleFinish) targetPosition = target->GetTransform().GetPosition();
     if (startingCamera) return;
-    // All of these are parts and steps of a frame, whatever its length.
+    // These are fractions and steps per frame, whatever its length.
     zoom = Lerp(zoom, zoomOffset, 0.08f);
     forward = Lerp(forward, forwardOffset, 0.06f);
     const Vec3 goal = Clamp(targetPosition + FromGround(controlOffset)) + GetOffset() + zoom + forward;
@@ -138,7 +138,7 @@ void GameCamera::OnLateFrame() {
         place.x += static_cast<float>(std::sin(left * 90) * left * 0.5);
     }
     GetTransform().SetPosition(place);
-    // It hears from where it looks.
+    // The listener is where the camera looks at.
     if (listener) {
         listener->SetLocalPosition({0, 0, std::abs(GetOffset().z + zoom.z) * std::numbers::sqrt2_v<float>});
     }

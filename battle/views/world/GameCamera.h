@@ -17,16 +17,16 @@ class KsatriyaView;
 
 class GameCamera : public Engine::Component, public Client::IGameCamera {
 public:
-    /// The live one, or none.
+    /// The battle's camera, or none.
     static Engine::Ref<GameCamera> Current() { return current; }
 
     /// Listens to the battle's controls from now on, and shows where the player's hero will start.
     void Initialize(int playerIndex);
-    /// None leaves the camera where it is. It follows from a second later on.
+    /// Follows that unit a second later. With none the camera stays where it is.
     void SetTarget(IView* view);
-    /// From the point that it looks at, as team A has it.
+    /// The way from the point that the camera looks at to the camera, for team A.
     void SetOffset(const Engine::Vec3& offset) override;
-    /// Looks there at once.
+    /// Looks at that point at once, without a movement.
     void ForcePosition(const Engine::Vec3& point);
 
     // For aiming: backs away, and looks ahead of the hero.
@@ -78,10 +78,10 @@ private:
     Engine::Vec2 controlOffset;     // by dragging
     bool positionOverride = false;  // it stays where it is, whatever the hero does
     bool minimapControl = false;    // a finger is on the minimap
-    /// An ancient has fallen: nothing else matters any more.
+    /// An ancient has fallen: the camera ignores everything else.
     bool battleFinish = false;
 
-    // Where zooming leads to, and how far it has come.
+    // The goal of the zoom, and its present state.
     Engine::Vec3 zoomOffset{0, 0, 0}, forwardOffset{0, 0, 0};
     Engine::Vec3 zoom{0, 0, 0}, forward{0, 0, 0};
     double shakesUntil = 0;

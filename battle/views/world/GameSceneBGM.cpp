@@ -25,9 +25,9 @@ constexpr unsigned Fights = Set(battle, raksatriya);
 /// By state.
 const struct {
     const char* sound;
-    /// What may follow at once.
+    /// The states that may start without waiting for the end of this one.
     unsigned followers;
-    /// Whether it ends with its wish. Others last until something follows.
+    /// Whether the state ends when nothing wishes it any more. Others last until another one starts.
     bool endsByItself;
 } States[] = {
     {"Default", Set(megaAncient, playerDeath, wiped_all_win, jungle, raksasa, yaksa) | Fights, false},
@@ -48,12 +48,12 @@ const struct {
 constexpr BGMStateEnum Importance[] = {playerRespawn, playerDeath, wiped_all_death, megaAncient, raksatriya,
                                        raksasa,       yaksa,       battle,          jungle,      wiped_all_win};
 
-/// The states that end some time after what raised them.
+/// The states that end some time after the last event that caused them.
 constexpr BGMStateEnum Timed[] = {playerRespawn, wiped_all_win, wiped_all_death, jungle, raksasa, yaksa, battle};
 
 int GetTime() { return GameApplication::Current()->GetGameMode()->GetGameTime(); }
 
-/// Has it less than a tenth of its life left?
+/// Whether a unit has less than a tenth of its hit points left.
 bool IsDying(IObject& unit) {
     constexpr float Rest = 0.1f;
     auto* mortal = As<IHp>(&unit);
@@ -80,7 +80,7 @@ void GameSceneBGM::OnCreated() {
 
 void GameSceneBGM::OnStarted() {
     if (&Engine::Scenes::GetActive() == GetObject().GetScene()) return Begin("BGM_InGame_Loop");
-    // Behind the loading screen it waits.
+    // Waits until the loading screen is gone.
     Engine::Scenes::ActiveChanged.Add(this, [this](Engine::Scene*, Engine::Scene* active) {
         if (active != GetObject().GetScene() || bgmAudioEvent != 0) return;
         Begin("Early_Game_0min");
@@ -171,7 +171,7 @@ void GameSceneBGM::OnDamaged(IObject& unit, IObject* source, float, DamageType, 
     if (!attacker) return;
     if (ClientGameManager::IsPlayersHero(attacker->GetObjectId())) return OnPlayerStrikes(*attacker, unit);
     if (!ClientGameManager::IsPlayersHero(unit.GetObjectId())) return;
-    // Whoever strikes back keeps a fight going, but begins none.
+    // A unit that strikes back keeps a fight going, but doesn't begin one.
     const ObjectType type = attacker->GetObjectType();
     if (type == ObjectType::Ksatriya) Prolong(battle, endBattleBGMDuration);
     if (type == ObjectType::Creep && currBgmState == jungle) Prolong(jungle, endJungleDuration);

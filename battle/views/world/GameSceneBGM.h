@@ -1,8 +1,8 @@
-// `GameSceneBGM`: the battle's music. It never stops; what happens to the player's hero changes what it sounds like: it
-// fights, in the jungle too, it dies and comes back, a whole team is wiped out, a mega ancient arises.
+// `GameSceneBGM`: the battle's music. It never stops, but changes with what happens: the player's hero fights, also in
+// the jungle, dies and comes back; a whole team is wiped out; a mega ancient arises.
 //
-// Each situation raises a wish. One that may follow what is heard now begins at once; others wait until that has ended,
-// and then the most important one comes.
+// Each situation raises a wish for its music. If that may follow the present music, it starts at once. Other wishes
+// wait until the present music has ended; then the most important one starts.
 #pragma once
 
 #include <array>
@@ -52,7 +52,7 @@ private:
     /// Lets a state go on for so many seconds from now.
     void Prolong(BGMStateEnum state, float seconds);
     void Enter(BGMStateEnum state);
-    /// What it was has ended.
+    /// Called when a state has ended.
     void EnterMostImportant();
 
     void OnDamaged(IObject& unit, IObject* source, float damage, DamageType damageType,
@@ -63,9 +63,9 @@ private:
     void OnSynchronized();
     void OnGameFinished();
 
-    // Scene values, in seconds but for the distance
+    // Scene values; times are in seconds.
     std::string bgm;
-    /// In hundredths of a unit: farther fights are nothing to the player.
+    /// In hundredths of a scene unit: fights that are farther away don't change the music.
     float distanceThresholdToPlayBGM = 800;
     float timeToStartRespawnBGM = 2, timeToStartMegaAncientBGM = 1440;
     float endRespawnDuration = 5, endJungleDuration = 6, endRaksasaBGMDuration = 8, endWipedAllDuration = 7,

@@ -22,7 +22,7 @@ public:
 private:
     using Ripple = Ref<SceneObject>;
 
-    /// Nobody is betrayed by the water: who isn't seen leaves no ripple.
+    /// Hides the ripples of heroes that the player can't see.
     void ShowRipple(int objectId) const;
     /// The hero is out of the water, or dead.
     void OnLeft(int objectId);
@@ -97,7 +97,7 @@ void RiverSystem::ShowRipple(int objectId) const {
 }
 
 RiverSystem::Ripple RiverSystem::TakeRipple() {
-    std::erase_if(rippleObjectList, [](const Ripple& ripple) { return !ripple; });  // they go with their hero
+    std::erase_if(rippleObjectList, [](const Ripple& ripple) { return !ripple; });  // destroyed with their hero
     const auto isFree = [this](const Ripple& ripple) {
         return !ripple->IsSelfActive() &&
                std::ranges::none_of(rippleTarget, [&](const auto& carried) { return carried.second == ripple; });

@@ -1,4 +1,4 @@
-// What only gives sight: nothing of it is seen.
+// Registers the objects that only give sight, and aren't seen themselves.
 #include "game/units/VisionEntity.h"
 #include "battle/views/TemplateFactory.h"
 

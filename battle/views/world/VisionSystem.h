@@ -1,8 +1,8 @@
-// `VisionSystem`: the side from which the battle is drawn, and whose sight decides what is shown.
+// `VisionSystem`: knows from which side the battle is drawn. Only what that side sees is shown.
 //
 //     if (unit.SeenBy(VisionSystem::Current()->GetCurrentVision())) ...
 //
-// It is that of the player's own hero. `Neutral`, as referees have it, sees everything.
+// Players have the side of their hero. Referees have `Neutral`, which sees everything.
 #pragma once
 
 #include "engine/core/Event.h"
@@ -20,7 +20,7 @@ public:
     /// The running battle's, or none.
     static Engine::Ref<VisionSystem> Current() { return current; }
 
-    /// All views know the side by then.
+    /// Raised after all views know the new side.
     Engine::Event<> VisionChanged;
 
     void Initialize(ClientGameManager& gameManager);

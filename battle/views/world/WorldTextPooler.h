@@ -1,4 +1,4 @@
-// `WorldTextPooler`: the texts of one kind that rise above units. One that has gone is shown again.
+// `WorldTextPooler`: keeps the texts of one kind that rise above units for reuse.
 #pragma once
 
 #include <vector>
@@ -12,7 +12,7 @@ public:
     /// Throws when the content has no such text.
     explicit WorldTextPooler(TextType textType);
 
-    /// One that shows nothing at present.
+    /// A text that shows nothing now.
     BaseWorldText& Get();
 
 private:

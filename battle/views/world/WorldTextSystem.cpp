@@ -17,14 +17,14 @@ namespace {
 
 constexpr auto IsPlayersHero = ClientGameManager::IsPlayersHero;
 
-/// What has no sight to be hidden from is always seen, and who is on no side sees everything.
+/// Units without `IVision` can always be seen, and players without a side see everything.
 bool CanBeSeen(IObject& unit) {
     const auto* seen = As<IVision>(&unit);
     const Faction vision = VisionSystem::Current()->GetCurrentVision();
     return !seen || vision == Faction::Neutral || seen->SeenBy(vision);
 }
 
-/// All heroes' combos and skills are told, and whatever else the player's hero does or suffers.
+/// Whether to show the damage: always for heroes' combos and skills, else only if the player's hero deals or takes it.
 bool IsTold(IObject& unit, DamageSourceType type, IObject& source) {
     if (type == DamageSourceType::Combo && As<IComboController>(&source)) return true;
     const auto* skill = type == DamageSourceType::Skill ? As<ISkillController>(&source) : nullptr;

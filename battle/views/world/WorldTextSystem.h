@@ -1,5 +1,5 @@
-// `WorldTextSystem`: decides which of the battle's events rise above units as texts: damage that concerns the player or
-// comes from heroes' skills and combos, the own hero's healing and gold, and the heavier buffs.
+// `WorldTextSystem`: shows events as texts that rise above units: damage by heroes' skills and combos, all damage to
+// and by the player's hero, his healing and gold, and the heavier buffs.
 #pragma once
 
 #include <map>
@@ -25,7 +25,7 @@ private:
     void OnHealed(IHp& unit, IObject* source, float healAmount, int timeStamp);
     void OnGoldGainBounty(int objectId, int goldGain, int sourceId);
     void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp);
-    /// Where the unit is drawn. Nothing is said of one that isn't.
+    /// Shows the text above the unit's view. Does nothing for a unit without one.
     void SpawnAbove(int objectId, int value, TextType textType);
 
     std::map<TextType, WorldTextPooler> worldTextPoolers;

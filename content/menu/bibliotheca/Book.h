@@ -18,11 +18,11 @@ namespace Content {
 
 struct ChapterForm {
     Client::BibliothecaToCKsatriyaChapterId id;
-    /// One more each time that the chapter is written anew: those who read it before are told. 0 until it is finished.
+    /// Increase this when the chapter is rewritten: players who have read it are told. 0 until it is finished.
     int revision = 1;
     /// The layouts of its first pages, as `BibliothecaToCKsatriyaLayoutId` numbers them. The others have text alone.
     std::vector<int> layouts = {};
-    /// One for each page, from the first; an empty name for none.
+    /// A picture for each page from the first one on; an empty name for none.
     std::vector<std::string> pictures = {};
 };
 struct Story {

@@ -12,7 +12,7 @@ namespace {
 using Engine::Color, Engine::Lerp, Engine::Picture, Engine::Vec2;
 using Engine::Palette::FromHex;
 
-/// Calls `paint` with each pixel's place and what is there already.
+/// Calls `paint` with each pixel's place and its present colour.
 template <class Paint>
 void Repaint(Picture& picture, int left, int top, int right, int bottom, Paint&& paint) {
     for (int y = std::max(top, 0); y < std::min(bottom, picture.height); ++y) {
@@ -59,7 +59,7 @@ Picture DrawShelves() {
         Repaint(picture, Frame, top, Width - Frame, bottom, [&](int, int, const Color&) { return Back; });
         for (int x = Frame + 4; x < Width - Frame - 24;) {
             const int width = pick(20, 46), height = Room * pick(62, 92) / 100;
-            const bool isTaken = pick(0, 11) == 0;  // somebody is reading it
+            const bool isTaken = pick(0, 11) == 0;  // a gap, as if somebody were reading the book
             const int right = std::min(x + width, Width - Frame - 4);
             const Color& leather = Leathers[pick(0, int(std::size(Leathers)) - 1)];
             if (!isTaken) PaintSpine(picture, x, bottom - height, right, bottom, leather);

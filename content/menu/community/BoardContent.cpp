@@ -1,4 +1,4 @@
-// What players see and read on the leaderboards.
+// The words and pictures of the leaderboards.
 #include "content/Drawing.h"
 #include "content/Packer.h"
 

@@ -1,4 +1,4 @@
-// What stands around the chat of all players.
+// The words of the screen with the chat of all players.
 #include "content/Packer.h"
 
 namespace Content {

@@ -75,7 +75,7 @@ void PackEsportWords(Packer& out) {
 }
 CONTENT(PackEsportWords);
 
-/// What the pages say of competitions until there are real ones, and what is wrong with an entry on the card.
+/// What the pages say about competitions until there are real ones, and the errors in the form for an entry.
 void PackEsportLines(Packer& out) {
     out.AddLabels({
         {"{0}, {1}% won", "{0}, menang {1}%"},

@@ -1,4 +1,4 @@
-// The rooms where players are at home: words, the room itself, and the things in it.
+// The players' rooms: their words, the room itself, and the things in it.
 #include "content/Drawing.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"

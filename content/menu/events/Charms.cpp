@@ -1,5 +1,4 @@
-// The event in which charms are put together until the rain comes: what players read there, and what its things look
-// like.
+// The words and pictures of the event in which players put charms together.
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "engine/core/Format.h"

@@ -1,4 +1,4 @@
-// The tales of the night road, and what the missions of events and of new players are called.
+// The stories of the event "The night road", and the names of the missions of events and of new players.
 #include "client/ids/EventIds.h"
 #include "client/ids/MissionIds.h"
 #include "content/Drawing.h"
@@ -27,7 +27,7 @@ void PackChapters(Packer& out) {
 }
 CONTENT(PackChapters);
 
-/// A name, a line, and the story in the album, whose pages a break divides.
+/// A milestone's name, its line, and its story in the album. A break in the story begins a new page.
 struct Tale {
     const char *name, *indonesianName, *line, *indonesianLine, *story, *indonesianStory;
 };
@@ -166,7 +166,7 @@ constexpr Task Tasks[] = {
 void PackMissionTypes(Packer& out) {
     std::size_t place = 0;
     for (const EventMissionType type : Engine::ValuesOf<EventMissionType>()) {
-        // Only the first one is done once, whatever the number.
+        // The first text has no number, so only the first mission uses it. The others are used in turns.
         const Task& task = Tasks[place < std::size(Tasks) ? place : 1 + place % (std::size(Tasks) - 1)];
         ++place;
         out.AddTexts("eventmissiontype", TextOf(type),

@@ -166,7 +166,7 @@ void PackEventWords(Packer& out) {
         {"header_eventcollaboration1landing", "Guests from afar", "Tamu dari jauh"},
         {"header_eventcollaboration1missiongacha", "Missions and machines", "Misi dan mesin"},
 
-        // Guides of the others
+        // Guides of other events
         {"header_eventanniversarymissionguide", "Anniversary", "Ulang tahun"},
         {"eventanniversarymissionguide_1", "Celebrate with us: there are missions on every day of the feast.",
          "Rayakan bersama kami: ada misi di setiap hari pesta."},

@@ -1,5 +1,5 @@
-// What events look like: lands by evening and by night, the lanterns on the road through them, and pictures for entries
-// and guides.
+// The scenery of events: landscapes by evening and by night, the lanterns on the road, and pictures for entries and
+// guides.
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/Painting.h"
@@ -98,7 +98,7 @@ void PackLands(Packer& out) {
 }
 CONTENT(PackLands);
 
-/// The heroes of the events that there are.
+/// The heroes who tell the events' stories.
 void PackTellers(Packer& out) {
     using Game::KsatriyaId;
     for (const KsatriyaId hero : {KsatriyaId::KSA012, KsatriyaId::KSA021}) {

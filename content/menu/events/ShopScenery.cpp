@@ -1,4 +1,4 @@
-// The shop of the guests: from outside and inside, who keeps it, and its machines full of capsules.
+// The guests' shop: from outside and inside, its shopkeeper, and its machines full of capsules.
 #include "content/Drawing.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"
@@ -48,7 +48,7 @@ Color Counter(const Vec2& p) {
     }
     Lay(color, Wood, 0.24f - p.y);
     Lay(color, Lerp(Wood, Lamp, 0.3f), 0.012f - std::abs(p.y - 0.24f));
-    return Lerp(color, FromHex(0x0B0D1E), 0.45f);  // what stands before it is to be read
+    return Lerp(color, FromHex(0x0B0D1E), 0.45f);  // darker, so that the text before it can be read
 }
 /// The edge of a nearer one, for who stands behind it.
 Color CounterBoard(const Vec2& p) { return Counter({p.x, 0.15f + p.y * 0.102f}); }
@@ -61,7 +61,7 @@ Color Shop(const Vec2& p) {
     Lay(color, FromHex(0x141833), RidgeAt(0, p.x) - p.y);
     color = Lerp(color, Lamp, 0.45f * Smooth(0.5f, 0.05f, Engine::Length(Vec2{(p.x - House.x) * 2, p.y - House.y})));
     Lay(color, FromHex(0x2A2430), 0.14f - p.y);
-    // So far to the left that its sign can be read beside what is written there, and seen whole on a tablet.
+    // The house stands so far left that the text beside it can be read, and that tablets show it whole.
     constexpr float Middle = 0.35f, Size = 0.82f, Ground = 0.13f;
     const Vec2 at{House.x + (p.x - Middle) / Size, Ground + (p.y - Ground) / Size};
     Lay(color, Teal, InBox(at, {House.x, 0.38f}, {0.2f, 0.26f}, 0.012f));
@@ -96,7 +96,7 @@ Color Capsule(const Vec2& p, const Color& half) {
     return color;
 }
 
-/// A heap of capsules in a round glass, whose middle and radius are given.
+/// A heap of capsules in a round glass; `middle` and `radius` are the glass's.
 void AddCapsules(Color& color, const Vec2& p, const Vec2& middle, float radius) {
     constexpr int Across = 5;
     const float size = 2 * radius / Across;

@@ -50,7 +50,7 @@ void PackCatalogueWords(Packer& out) {
         {"mastery_onprogress", "Under way", "Berjalan"},
     });
 
-    // Between the bars stands how often.
+    // The goal's number is put between the bars.
     const auto addMission = [&out](int number, const char* english, const char* indonesian) {
         out.AddTexts("ksatriyamasterymission", fmt::format("KSMM{:03}--", number),
                      {{"Description", english, indonesian}});

@@ -59,7 +59,7 @@ void PackHeroWords(Packer& out) {
 }
 CONTENT(PackHeroWords);
 
-/// What a skill does at a glance: its card has one for each trait.
+/// A sign on a skill's card, one for each trait of the skill.
 void PackTraitTemplate(Packer& out) {
     out.AddTemplate("ingameui/statuspanel", "SkillTraitObject", Engine::Json::Parse(R"({
         "components": [{"class": "Image"}], "rect": {"size": [56, 56]}

@@ -1,4 +1,4 @@
-// The minute before a match, as players see it: all choosing at once, and in turns with bans.
+// Samples of drafts: all players choose at once, or in turns with bans.
 #include "client/communication/TextChat.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
@@ -14,7 +14,7 @@ namespace {
 using Game::ServerGameMode;
 using namespace Menu::Match;
 
-/// With much to choose from.
+/// A back end whose player owns many heroes.
 Peers::Stage& EnterStage() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();

@@ -1,4 +1,4 @@
-// What players read and see after a battle: the result, a report, what it did to their rank.
+// What players read and see after a battle: the result, the report of a player, and the change of their rank.
 #include "content/Drawing.h"
 #include "content/Packer.h"
 

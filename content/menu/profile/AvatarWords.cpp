@@ -1,4 +1,4 @@
-// What players read where they choose the picture that stands for them.
+// What players read where they choose their avatar.
 #include "content/Packer.h"
 
 namespace Content {

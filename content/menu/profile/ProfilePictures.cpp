@@ -23,7 +23,7 @@ constexpr int CrestSide = 256;
 
 struct Crest {
     Color metal;
-    /// What stands around the shield, and on it.
+    /// The wings beside the shield, and the sign on it.
     const char *wings, *sign;
 };
 constexpr const char *NoWings = "", *Small = "f3.5 8,6.5 10,6.5 16;f20.5 8,17.5 10,17.5 16",

@@ -7,7 +7,7 @@ namespace Content {
 namespace {
 
 constexpr struct {
-    const char *name, *goal, *nameInIndonesian, *goalInIndonesian;  // of so many
+    const char *name, *goal, *nameInIndonesian, *goalInIndonesian;  // {} is the number to reach
 } Achievements[] = {
     {"Veteran", "Play {} matches", "Veteran", "Mainkan {} pertandingan"},
     {"Victor", "Win {} matches", "Pemenang", "Menangkan {} pertandingan"},

@@ -10,7 +10,8 @@ struct Words {
     const char *name, *task, *nameInIndonesian, *taskInIndonesian;
 };
 
-/// Three tiers of each: how often is said beside it, but where it is done at once.
+/// Each mission has three tiers. The number to reach is shown beside the text, except for the first mission, whose text
+/// has it.
 constexpr Words DailyMissions[] = {
     {"A good start", "Play |n| match today", "Awal yang baik", "Mainkan |n| pertandingan hari ini"},
     {"Winner's smile", "Win matches", "Senyum pemenang", "Menangkan pertandingan"},

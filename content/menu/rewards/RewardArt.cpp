@@ -1,4 +1,5 @@
-// Pictures of daily rewards: the light behind one, the secret in front of it, the stamps; and the energy of missions.
+// Pictures for daily rewards: the light behind a reward, the cover that hides it, and the stamps; and for the energy of
+// missions.
 #include <cmath>
 #include <numbers>
 

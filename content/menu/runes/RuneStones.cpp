@@ -23,7 +23,7 @@ Color WithAlpha(Color color, float alpha) {
     return color;
 }
 
-/// Asks for the colour of each point between (-1, -1) and (1, 1), y down.
+/// Calls `colorAt` for each point between (-1, -1) and (1, 1), with y down.
 template <class F>
 Picture PaintSquare(int side, F colorAt) {
     return Engine::PaintPicture(side, side, [&](Vec2 pixel) {
@@ -35,8 +35,8 @@ Picture PaintSquare(int side, F colorAt) {
 
 constexpr int StoneSide = 128;
 
-/// A flat face with bevelled sides, lit from the upper left. Colours differ by their cut, too; strong stones are set in
-/// gold.
+/// A stone with a flat face and bevelled sides, lit from the upper left. Each colour has another cut, and stones of
+/// high levels are set in gold.
 Engine::Picture DrawStone(const Color& color, int corners, int level) {
     constexpr float Size = 0.94f, Face = 0.62f, Rim = 0.07f, Pixel = 2.0f / StoneSide;
     const float turn = 2 * Pi / float(corners), inner = Size * std::cos(turn / 2);
@@ -113,7 +113,7 @@ Engine::Picture DrawSelection() {
     });
 }
 
-/// Petals, rings and the lines that tie the eight slots together, on a soft light.
+/// The background of a rune page: petals, rings and lines that connect the eight slots, on a soft light.
 Engine::Picture DrawPage() {
     constexpr int Side = 832;
     constexpr float Slots = 0.654f, Pixel = 2.0f / Side;
@@ -166,7 +166,7 @@ Engine::Picture DrawFire(const Color& color, int tongues, float twist) {
     });
 }
 
-/// What a line lies on; its edges keep their size.
+/// The background of a line of text; its edges keep their size.
 void PackGround(Packer& out, const std::string& bundle, const std::string& name, const Color& color) {
     constexpr int Side = 64, Border = 20;
     constexpr float Round = 0.5f, Pixel = 2.0f / Side;

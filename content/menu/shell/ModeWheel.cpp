@@ -1,4 +1,4 @@
-// The wheel of the home screen that the ways to play stand on.
+// The wheel on the home screen with the buttons that start a match.
 #include "content/Packer.h"
 #include "content/Painting.h"
 
@@ -11,12 +11,12 @@ namespace Palette = Engine::Palette;
 constexpr int Side = 288;
 
 struct Piece {
-    /// How far a point lies inside, in halves of the picture's width.
+    /// How deep a point is inside the piece, in halves of the picture's width.
     float depth;
     Color color;
 };
 
-/// From behind, for a point between -1 and 1.
+/// The wheel's pieces at a point between -1 and 1, the rearmost first.
 std::vector<Piece> CutAt(Vec2 p) {
     const float radius = std::hypot(p.x, p.y);
     const Vec2 q{std::max(std::abs(p.x), std::abs(p.y)), std::min(std::abs(p.x), std::abs(p.y))};  // an eighth of it

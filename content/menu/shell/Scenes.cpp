@@ -1,4 +1,4 @@
-// The scenes before the menus: start-up and login. What the menus' own scene has besides menus.
+// The scenes for start-up and login, and the parts of the menus' scene that aren't menus.
 #include "content/Packer.h"
 
 namespace Content {

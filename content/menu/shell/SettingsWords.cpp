@@ -1,4 +1,4 @@
-// What players read and see in the settings, besides what a battle's settings say, too.
+// The words and pictures of the settings, except for those that a battle's settings share.
 #include <algorithm>
 
 #include "content/Emblem.h"
@@ -31,7 +31,7 @@ void PackSettingsWords(Packer& out) {
 }
 CONTENT(PackSettingsWords);
 
-/// Round at both ends, darker towards its foot.
+/// The background of a switch: round at both ends, and darker at the bottom.
 Engine::Picture DrawSwitch(const Engine::Color& color) {
     constexpr int Width = 200, Height = 72;
     constexpr float Half = Height / 2.0f;
@@ -42,7 +42,7 @@ Engine::Picture DrawSwitch(const Engine::Color& color) {
     });
 }
 
-/// The grounds of switches, in the colours of their words.
+/// The switches' backgrounds, in the colours of "On" and "Off".
 void PackSwitches(Packer& out) {
     out.AddPicture("asset/ui/settings", "setting.switch.on_bg", DrawSwitch({0.13f, 0.42f, 0.3f, 1}));
     out.AddPicture("asset/ui/settings", "setting.switch.off_bg", DrawSwitch({0.38f, 0.18f, 0.26f, 1}));

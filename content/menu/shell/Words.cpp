@@ -49,7 +49,7 @@ void PackShellWords(Packer& out) {
 }
 CONTENT(PackShellWords);
 
-/// What the start-up says in English.
+/// Translations of the start-up's English texts.
 void PackStartUpWords(Packer& out) {
     out.AddLabels({
         {"Asset info versioning failed. {0}", "Versi berkas tidak dapat diperiksa. {0}"},

@@ -11,7 +11,7 @@ namespace Content {
 
 namespace {
 
-/// Rays of light go out from behind whatever stands in the middle.
+/// Rays of light from the middle, behind whatever stands there.
 Picture DrawStage(const Color& color, int width, int height) {
     constexpr float Round = 18, Rays = 14;
     constexpr Color Night = FromHex(0x15132E);
@@ -40,7 +40,7 @@ Picture DrawChest(int side) {
     return DrawInks(inks, side);
 }
 
-/// Full of gold.
+/// A chest full of gold.
 Picture DrawOpenChest(int side) {
     static const std::vector<Ink> inks{
         {Engine::PenPath("f4.4 2.4,19.6 2.4,21.4 9.6,2.6 9.6"), 1.2f, Dark},
@@ -84,7 +84,7 @@ Picture DrawClaw(int side) {
     return DrawInks(inks, side);
 }
 
-/// It hangs from the machine's edge.
+/// A lamp that hangs from the machine's edge.
 Picture DrawLamp(int side) {
     static const std::vector<Ink> inks{
         {Engine::PenPath("f6.4 8,17.6 8,18.6 13,16.4 17.6,12 19.6,7.6 17.6,5.4 13"), 1.2f, Dark},
@@ -98,7 +98,7 @@ Picture DrawLamp(int side) {
     return DrawInks(inks, side);
 }
 
-/// Behind glass, in a golden frame.
+/// The machine's glass, in a golden frame.
 Picture DrawMachine(int width, int height) {
     constexpr float Round = 60, Rim = 16;
     constexpr Color Top = FromHex(0x2B3C86), Bottom = FromHex(0x171536);
@@ -123,7 +123,7 @@ Picture DrawGlow(const Color& color, int side) {
     });
 }
 
-/// A hero with all that comes along.
+/// A hero with the other things of his bundle.
 Picture DrawBundle(int hero, int width, int height) {
     Picture picture = DrawStage(ColorOf(hero + 3), width, height);
     const int side = height * 9 / 10, chest = height * 2 / 5;
@@ -132,7 +132,7 @@ Picture DrawBundle(int hero, int width, int height) {
     return picture;
 }
 
-/// Stones rise from it.
+/// A chest from which stones rise.
 Picture DrawRuneBox(int stones) {
     constexpr int Width = 640, Height = 520, Chest = 280;
     constexpr Color Colors[] = {FromHex(0xF45F5F), FromHex(0x4FA6FF), FromHex(0x5FD68A), FromHex(0xFFCB00)};
@@ -154,10 +154,10 @@ Picture DrawRuneBox(int stones) {
 Picture DrawCitrine(int heap) {
     constexpr int Side = 260, Stone = 110;
     static const Picture stone = DrawCitrineStone(Stone);
-    // From behind: where the stones lie, as parts of the room.
+    // Where the stones lie, as parts of the picture, the rearmost first.
     constexpr Vec2 Places[] = {{0.5f, 0.05f},  {0.24f, 0.18f}, {0.76f, 0.18f}, {0.5f, 0.34f}, {0.02f, 0.55f},
                                {0.98f, 0.55f}, {0.28f, 0.66f}, {0.72f, 0.66f}, {0.5f, 0.95f}};
-    // Where heaps of 1 to 5 begin, and how far up they stand in the middle.
+    // For each of the five heaps: its first place in `Places`, and how far it is moved up to be in the middle.
     constexpr struct {
         std::size_t place;
         float rise;

@@ -1,4 +1,4 @@
-// The mascot's parts and what it says.
+// The mascot's parts, and its lines.
 #include "content/Packer.h"
 #include "content/Painting.h"
 
@@ -50,7 +50,7 @@ Color Eyes(const Vec2& p, Look look) {
             Lay(color, Ink, InRound(p, eye, {0.14f, 0.3f}));
             Lay(color, {1, 1, 1, 1}, InRound(p, eye + Vec2{0.04f, 0.12f}, {0.045f, 0.1f}));
         } else {
-            // A bow: down for sleep, up for joy.
+            // The closed eye, as an arc: bent down when it sleeps, and up when it is happy.
             const float bow =
                 (look == Look::Happy ? 1.0f : -1.0f) * (0.2f - std::pow((p.x - eye.x) / 0.13f, 2.0f) * 0.25f);
             if (std::abs(p.x - eye.x) < 0.14f) Lay(color, Ink, 0.055f - std::abs(p.y - eye.y - bow));

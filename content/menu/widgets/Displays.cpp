@@ -41,7 +41,7 @@ Json MakeFigure(const Shown& shown, const char* entrance, const std::string& mat
 
 // ---- Heroes ----
 
-/// What a skin's parts look like: a pixel for each of them. The skin itself has see-through ones.
+/// The textures of a skin's parts, of one pixel each. The skin's own texture is transparent.
 constexpr const char *Texture = "Cloth", *Body = "Body";
 
 void PackTextures(Packer& out, const std::string& bundle, int hero, int skin) {
@@ -59,7 +59,7 @@ void PackTextures(Packer& out, const std::string& bundle, int hero, int skin) {
                     Json().Set("shader", "Trivanta/Standard").Set("textures", Json().Set("_MainTex", Texture)));
 }
 
-/// Sparks rise around those who wear more than what they came in.
+/// Sparks for heroes who wear another skin than their first.
 Json MakeSparks(int skin) {
     Json sparks = Json::Parse(R"({"loops": true, "rate": 9, "lifetime": 2.6, "size": 0.2, "startSpeed": 0.9,
                                   "spread": 55, "startColor": "#FFE08A", "otherStartColor": "#8CF3FF"})");
@@ -91,7 +91,7 @@ CONTENT(PackHeroes);
 
 // ---- Mounts ----
 
-/// From the side, as its card shows it.
+/// The mount from the side, for its card.
 Engine::Picture DrawMount(const std::string& body, int number) {
     constexpr int Side = 256;
     constexpr float Unit = 88, Yaw = 130;
@@ -104,7 +104,7 @@ Engine::Picture DrawMount(const std::string& body, int number) {
 
 void PackMounts(Packer& out) {
     const auto pack = [&out](const std::string& bundle, const std::string& name, const std::string& body) {
-        // Its back is where its rider stands.
+        // The height at which the rider sits.
         constexpr float Back = 144, Size = 1.25f;
         Json figure = MakeFigure({body}, nullptr);
         figure.Set("rect", Json()

@@ -18,7 +18,7 @@ using Engine::Vec2;
 constexpr int Side = 192;
 constexpr float Pixel = PenPath::Sheet / Side;
 
-/// A closed shape on the pen's sheet, which knows how deep inside it a point lies.
+/// A closed shape that tells how deep a point is inside it.
 class Outline {
 public:
     explicit Outline(const std::string& corners)
@@ -55,7 +55,7 @@ float Cover(float depth) { return std::clamp(depth / (1.6f * Pixel) + 0.5f, 0.0f
 struct Ink {
     float light, alpha;
 };
-/// `ink` tells it for each point of the sheet.
+/// Calls `ink` for each point of the sheet.
 template <class F>
 Engine::Picture PaintInk(F ink) {
     return Engine::PaintPicture(Side, Side, [&ink](Vec2 pixel) {
@@ -64,7 +64,7 @@ Engine::Picture PaintInk(F ink) {
     });
 }
 
-/// Lit from above.
+/// Brighter at the top.
 float LightAt(Vec2 point) { return 1 - 0.28f * point.y / PenPath::Sheet; }
 
 Engine::Picture DrawBase(const Outline& base) {

@@ -1,4 +1,4 @@
-// When players and guilds play.
+// The words for the times at which players and guilds play.
 #include "content/Packer.h"
 
 namespace Content {

@@ -1,4 +1,5 @@
-// Many rewards at once; and a chest that opens, which is gone before a picture of its finished screen is taken.
+// Pictures of many rewards at once, and of a chest that opens. That popup closes by itself, so it needs a picture in
+// the middle of it.
 #include "client/analytics/DataCollection.h"
 #include "engine/render/Sample.h"
 #include "foundation/MenuManager.h"

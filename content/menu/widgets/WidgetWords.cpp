@@ -1,4 +1,4 @@
-// Words that windows everywhere show.
+// Words of windows that all menus use.
 #include "content/Packer.h"
 
 namespace Content {

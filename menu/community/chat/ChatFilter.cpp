@@ -13,7 +13,7 @@ namespace {
 bool IsSpace(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
 bool IsBetweenLetters(char c) { return IsSpace(c) || c == '.' || c == '-'; }
 
-/// The letter in both cases, and what looks like it.
+/// The letter in upper and lower case, and the signs that look like it.
 std::string LookAlikes(char letter) {
     std::string all{letter, char(letter - 'a' + 'A')};
     switch (letter) {
@@ -81,7 +81,7 @@ std::size_t ChatFilter::FindEnd(const Word& word, std::string_view text, std::si
                 if (at == text.size() || place.characters.find(text[at]) == place.characters.npos) continue;
                 ++at;
             }
-            // Others may have come this far already.
+            // Another way through the text may have reached this place already.
             while (next.empty() || next.back() < at) {
                 next.push_back(at);
                 if (!place.maySpread || at == text.size() || !IsBetweenLetters(text[at])) break;

@@ -1,5 +1,5 @@
-// `ChatFilter`: puts stars in the place of words that nobody should have to read. It also finds them behind signs that
-// look like letters, and with blanks, dots and hyphens between their letters: "b 0 $ $" for "boss".
+// `ChatFilter`: replaces bad words by stars. It also finds them when letters are replaced by similar signs, or
+// separated by blanks, dots and hyphens: "b 0 $ $" for "boss".
 //
 //     ChatFilter filter;
 //     co_await filter.Load(url);                                // a word or phrase in each line
@@ -31,11 +31,11 @@ public:
 private:
     /// What may stand in one place of a text.
     struct Place {
-        std::string characters;  // none: only what may stand between letters
+        std::string characters;  // empty: only signs that may be between letters
         bool maySpread = false;  // blanks, dots and hyphens may follow
     };
     using Word = std::vector<Place>;
-    /// Behind a word that begins at `start`; `start` itself when it doesn't stand there.
+    /// The end of a word that begins at `start`, or `start` when the word isn't there.
     static std::size_t FindEnd(const Word& word, std::string_view text, std::size_t start);
 
     std::vector<Word> words;

@@ -20,7 +20,7 @@ namespace {
 
 constexpr int AllPlayers = 0;
 
-/// What a player's own client would have sent of it.
+/// Cuts a line to the length that players can send.
 std::string Shorten(std::string_view text) {
     constexpr int LongestLine = 100;
     std::string shortened;

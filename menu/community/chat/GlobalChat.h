@@ -1,5 +1,4 @@
-// `GlobalChat`: what all players say to each other. Lines of players whom the player has blocked are left out, and bad
-// words are covered.
+// `GlobalChat`: the chat of all players, without the lines of blocked players, and with stars for bad words.
 //
 //     GlobalChat chat;                                          // a field of whoever shows it
 //     chat.Start();
@@ -16,7 +15,7 @@
 
 namespace Menu::Community {
 
-/// Where the words are that players shouldn't read. Without it, the content server has them.
+/// The address of the list of bad words. Without it, the list is on the content server.
 inline std::string chatWordListUrl;
 
 class GlobalChat final : public Engine::Owner {
@@ -25,10 +24,11 @@ public:
 
     ~GlobalChat() override { EndTasks(); }
 
-    /// Connects, again and again until somebody answers.
+    /// Connects, and repeats that until it succeeds.
     void Start();
     void ReadLines();
-    /// What the player writes comes back like everybody's. False when there was nothing to say, or nobody to say it to.
+    /// Sends a line. It is shown when the server sends it back, like all others. False when the line is empty, or there
+    /// is no connection.
     bool SendText(const std::string& text);
 
     /// With markup.

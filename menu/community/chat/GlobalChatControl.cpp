@@ -17,7 +17,7 @@
 
 namespace Menu::Community {
 
-/// What was said, and a field to join in.
+/// The lines, and the field to write one.
 class GlobalChatPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void ShowHistory(std::string text);

@@ -12,7 +12,7 @@ namespace Menu::Community {
 using Foundation::MenuManager, Foundation::ScreenData;
 using Game::FaveRole;
 
-/// Some choices, one of which is taken with a button. Anything else leaves what was.
+/// A window with some choices and a button that confirms one. Closing it in another way changes nothing.
 template <class T>
 class EsportCardChoice : public Foundation::Popup<T>, public Engine::IPlainTemplate {
 public:

@@ -1,4 +1,4 @@
-// What a player chooses for his esport card. Both answer what was, when he changes nothing.
+// Choices for the player's esport card. They return the present value when he changes nothing.
 #pragma once
 
 #include "engine/core/Enum.h"
@@ -13,7 +13,7 @@ ENGINE_ENUM(IDNumberType, std::int32_t, ResidenceID = 0 ENGINE_DESCRIPTION("Resi
             StudentID = 4 ENGINE_DESCRIPTION("Student ID"));
 
 Engine::Task<IDNumberType> ChooseIDNumberType(IDNumberType current);
-/// The role of the other place can't be chosen.
+/// Roles for the card's two places. The role of the other place can't be chosen.
 Engine::Task<Game::FaveRole> ChooseEsportRole(Game::FaveRole ofOtherPlace, Game::FaveRole current);
 
 }  // namespace Menu::Community

@@ -24,7 +24,7 @@ private:
 
 class EsportList : public Engine::Component {
 public:
-    /// The entry's id, or the player's whom it tells of.
+    /// The entry's id, or that of the player in it.
     Engine::Event<int> Chosen;
 
     void Fill(const EsportEntries& entries);

@@ -1,5 +1,5 @@
-// `EsportMyDataController`: the player's card for competitions: who he is, what he plays, and when his matches are.
-// What he enters stays until he leaves the page.
+// `EsportMyDataController`: the player's card for competitions: his data, his roles, and the times of his matches.
+// Changes last only until he leaves the page.
 #pragma once
 
 #include <array>
@@ -31,7 +31,7 @@ private:
     /// What can be typed: name, phone number, number of the document.
     enum Entry : std::uint8_t { Name, Phone, Document, EntryCount };
     void Check(int entry);
-    /// Takes over what is right, and brings back what was before in place of the rest.
+    /// Ends the editing: keeps valid entries, and restores the others.
     void ShowEditing(bool on);
     void SetIDNumberData(IDNumberType type);
     Task<> ChangeIDNumberType();

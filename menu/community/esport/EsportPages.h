@@ -1,4 +1,4 @@
-// The esport pages that are lists: what goes on, when matches are, what was, and who is best.
+// The esport pages with lists: events that go on, the schedule, news, and leaderboards.
 #pragma once
 
 #include "foundation/ActionSlot.h"

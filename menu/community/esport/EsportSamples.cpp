@@ -13,7 +13,7 @@ namespace {
 
 const DateTime Day(2021, 2, 2);
 
-/// A line repeated so often, with numbers from 0 on.
+/// The same line `count` times, with numbers from 0.
 EsportEntries Repeat(int count, std::string_view name, std::string_view detail) {
     EsportEntries entries;
     for (int id = 0; id < count; ++id) entries.push_back({id, Say(name, id), Translate(detail)});

@@ -10,7 +10,7 @@ namespace Menu::Community {
 struct EsportEntry {
     int id = 0;
     std::string name, detail, note;
-    /// Whose name stands there, when it is a player's.
+    /// The player's id, when the entry is a player's.
     int playerId = 0;
 };
 using EsportEntries = std::vector<EsportEntry>;

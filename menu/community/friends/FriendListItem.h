@@ -1,5 +1,5 @@
 // `FriendListItem`: a player among the friends, those whom the player follows, his followers, or those he has blocked.
-// Its buttons are those of the page that it stands on.
+// It only shows the buttons that its page needs.
 #pragma once
 
 #include "foundation/Button.h"
@@ -18,10 +18,10 @@ public:
         OnFollowFriendEvent;
     Engine::Event<int> OnProfileSelected;
 
-    /// `path` is the page's.
+    /// `path`: that of its page.
     void SetData(const SocialModel::FriendSingleSocialInfo& info, const std::string& path);
     void SetData(const SocialModel::SingleSocialInfo& info, const std::string& path);
-    /// Today's gift has gone.
+    /// Shows that today's gift was sent.
     void GiftSuccess() { SetGiftSent(true); }
 
     void OnCreated() override;

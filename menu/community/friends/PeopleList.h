@@ -1,5 +1,4 @@
-// `PeopleList`: players in a list that comes page by page. Each has one row, found again by the player's id, which it
-// keeps while the list is read anew.
+// `PeopleList`: a list of players that is loaded page by page. Each player keeps his row when the list is read again.
 //
 //     PeopleList<FriendListItem> people;                        // a field of the page
 //     people.SetUp({scrollRect, friendItemPrefab, loadingIcon, loadingIndicator, dontHaveAny},
@@ -13,7 +12,7 @@
 //         co_return Page::Of(friends, total, [](FriendListItem& row, const auto& info) { row.SetData(info); });
 //     }
 //
-// A page that can't be had changes nothing: the rows stay, and the next pull asks for it again.
+// When a page can't be read, the rows stay, and the next scroll to the end tries again.
 #pragma once
 
 #include <functional>
@@ -37,7 +36,7 @@ struct PlayerPage {
         int userId;
         std::function<void(Row& row)> show;
     };
-    /// False when nobody could say.
+    /// False when the page couldn't be read.
     bool isKnown = false;
     /// How many there are on all pages.
     int total = 0;
@@ -99,7 +98,7 @@ public:
         pause = seconds;
         refreshing.Start(pause, [this] { return Refresh(); });
     }
-    /// Lets go of what is on its way, and of keeping fresh.
+    /// Stops all requests, also those of `KeepFresh`.
     void Rest() {
         refreshing.Stop();
         pages.Cancel();
@@ -112,7 +111,7 @@ public:
     }
 
     bool IsLoading() const { return pages.IsLoading(); }
-    /// Has any page come?
+    /// Whether any page has been loaded.
     bool HasCome() const { return pages.GetPage() > 0; }
     Engine::Ref<Row> Find(int userId) const { return rows.Find(userId); }
 
@@ -137,7 +136,7 @@ private:
         Loaded.Raise(page);
         co_return !page.isKnown ? Failed : page.isLast ? Last : More;
     }
-    /// All pages that have come; the first one when none has.
+    /// Reads all loaded pages again, or the first one when there is none.
     Engine::Task<> Refresh() {
         const Engine::CancelToken token = refreshing.GetToken();
         int place = 0;
@@ -151,7 +150,7 @@ private:
         }
         Trim(place);
     }
-    /// The place after the last one.
+    /// Puts the page's players into the list from that place on. Returns the place after the last one.
     int Place(const Page& page, int place) {
         for (const auto& [userId, show] : page.people) show(*rows.Place(userId, place++));
         return place;

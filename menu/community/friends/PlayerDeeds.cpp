@@ -31,7 +31,7 @@ Row RowOf(Deed deed) {
     return {"social_areyousureyouwantto", "social_remove", "social_unblacklist"};
 }
 
-/// Some words stand on buttons, too.
+/// In lower case, as some of the words are also labels of buttons.
 std::string InsideSentence(const char* key) { return Engine::LowerCase(GetLocalizedValue(key)); }
 
 SocialUpdate Do(Deed deed, int playerId, std::string name) {

@@ -1,4 +1,4 @@
-// What the player does about others, from any list of players: he is asked first, and told when it is done.
+// Follows or blocks a player, or undoes that, from any list of players. Asks first, and confirms when it is done.
 //
 //     if (!co_await TryDeed(Deed::Block, row.GetUserId(), row.GetUserName())) co_return;
 //     Reload();
@@ -13,7 +13,7 @@ namespace Menu::Community {
 
 enum class Deed : std::uint8_t { Follow, Unfollow, Block, Unblock };
 
-/// False when the player thought better of it, or has read why it failed.
+/// False when the player has cancelled, or when it failed and he was told why.
 Engine::Task<bool> TryDeed(Deed deed, int playerId, std::string name);
 Engine::Task<> TellDeed(Deed deed, std::string name);
 

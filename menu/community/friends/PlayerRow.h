@@ -1,4 +1,4 @@
-// `PlayerRow`: who somebody is, as all rows and tiles of players begin: picture, frame, name, rank.
+// `PlayerRow`: the base of all rows and tiles for players, with picture, frame, name and rank.
 //
 //     class FriendListItem : public PlayerRow {
 //         void SetData(const FriendSingleSocialInfo& info) { ShowPlayer(info); ... }
@@ -15,7 +15,7 @@ namespace Menu::Community {
 class PlayerRow : public Engine::Component {
 public:
     int GetUserId() const { return userId; }
-    /// As the player wrote it.
+    /// The name as the player wrote it.
     const std::string& GetUserName() const { return userName; }
 
 protected:
@@ -34,7 +34,7 @@ protected:
     void ShowPlayer(int newUserId, const std::string& name, int avatarIcon, int frameId, int rank);
     void ShowOrigin(int gender, int country);
 
-    // A row lists those that it has, by the names that its templates call them.
+    // A derived row lists the parts that it has, with its own names for them.
     Engine::Ref<AvatarIcon> avatar;
     Engine::Ref<AvatarFrame> frame;
     Engine::Ref<Engine::Text> playerName, region;

@@ -1,6 +1,6 @@
-// `SocialBaseController`: a page of the social screen that lists players: those whose names have what is searched for,
-// in the order that the player chose. The search field, the choice and the line that counts them are the screen's; it
-// lends them to the page that is shown:
+// `SocialBaseController`: the base of the social screen's pages with lists of players, which the player can search and
+// sort. The search field, the dropdown and the line with the number of players belong to the screen, and are shared by
+// its pages:
 //
 //     MenuManager::Show("social/following");
 #pragma once
@@ -23,7 +23,7 @@ public:
 
 protected:
     using Page = PlayerPage<FriendListItem>;
-    /// What the page says: "You have", 12, "followers", or that there is nobody.
+    /// The line with the number of players: "You have", 12, "followers"; and the text when there are none.
     struct Words {
         const char *before, *after, *nobody;
     };
@@ -31,7 +31,7 @@ protected:
 
     // ---- What differs ----
     virtual Engine::Task<Page> LoadData(int page, bool isRefresh) = 0;
-    /// Binds the buttons that this page's rows have, beside the one that opens a profile.
+    /// Connects the row's buttons, except for the one that opens a profile.
     virtual void BindRow(FriendListItem& row) = 0;
 
     void OnAwake() override;
@@ -40,7 +40,7 @@ protected:
     void OnUnhidden(const std::string& path) override;
     void OnClosed(const std::string& path) override;
 
-    /// Does it when the player is sure, and reads the list again.
+    /// Connects a button: asks the player, does it, and reads the list again.
     void Do(FriendListItem::Pressed& pressed, Deed deed);
 
     const std::string& GetKeyword() const { return lastSearchKeyword; }
@@ -62,7 +62,7 @@ private:
     Engine::Ref<Foundation::Busy> loadingIcon;
     Engine::Ref<Engine::Text> dontHaveAny;
 
-    // The screen's.
+    // Widgets of the screen.
     Engine::Ref<Engine::InputField> searchFriendInput;
     Engine::Ref<Engine::Dropdown> dropDownMenu;
     Engine::Ref<Engine::Text> count;

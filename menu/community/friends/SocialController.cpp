@@ -25,7 +25,7 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    /// What the pages with lists share; the one that finds players has a search of its own.
+    /// Connects the widgets that the pages with lists share. The page for finding players has its own.
     void SetUpSharedWidgets(const std::string& path);
 
     Engine::Ref<Engine::InputField> searchFriendInput;

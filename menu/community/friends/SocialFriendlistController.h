@@ -1,5 +1,5 @@
-// `SocialFriendlistController`: the player's friends. What they are doing changes, so the list is read again and again;
-// and each can be sent some coins a day.
+// `SocialFriendlistController`: the player's friends. The list is read again and again, to show what they are doing.
+// Each friend can be sent some coins a day.
 #pragma once
 
 #include "menu/community/friends/SocialBaseController.h"

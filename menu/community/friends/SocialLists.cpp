@@ -36,7 +36,7 @@ Task<SocialBaseController::Page> SocialBlacklistController::LoadData(int page, b
     return Load(GetBlacklist(GetKeyword(), page, GetSorting()), GetPath());
 }
 
-// Whoever comes back from a profile may have changed something there, so more is read.
+// The player may have changed something on a profile, so the list is read again.
 
 void SocialFollowerController::OnUnhidden(const std::string& path) {
     SocialBaseController::OnUnhidden(path);

@@ -1,5 +1,5 @@
-// The pages of the social screen that differ in little but whom they list: those whom the player follows, those who
-// follow him, and those whom he has blocked.
+// Pages of the social screen that are almost the same, except for the players in them: those whom the player follows,
+// those who follow him, and those whom he has blocked.
 #pragma once
 
 #include "menu/community/friends/SocialBaseController.h"
@@ -24,7 +24,7 @@ protected:
     Engine::Task<Page> LoadData(int page, bool isRefresh) override;
     void BindRow(FriendListItem& row) override;
     void OnUnhidden(const std::string& path) override;
-    /// Nobody is new to him any more.
+    /// The player has seen his new followers.
     void OnClosed(const std::string& path) override;
 };
 

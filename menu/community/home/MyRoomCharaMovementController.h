@@ -1,4 +1,4 @@
-// `MyRoomCharaMovementController`: somebody who walks to and fro in a room, and rests between.
+// `MyRoomCharaMovementController`: moves a figure that walks to and fro in a room, with pauses.
 #pragma once
 
 #include "client/figures/Figure.h"
@@ -25,7 +25,7 @@ private:
     Engine::Ref<Client::Figure> character;
     /// Where it turns, and how far it goes in a second.
     float leftBorder = -700, rightBorder = 700, speed = 3;
-    /// For how many seconds the figure goes on with what it does.
+    /// The seconds until the figure does something else.
     float moveTimer = 1;
 
     State currentState = State::Idle;

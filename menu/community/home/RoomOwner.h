@@ -1,4 +1,4 @@
-// Whose room it is that a screen shows: another player's, whose id it is given, or the player's own.
+// The owner of the room that a screen shows: the player whose id the screen is given, or else the local player.
 //
 //     owner.Take(data);                                         // a field of the screen
 //     titleText.Fill(owner.GetName(), [](const std::string& name) { return Text::Plain(name) + "'s Base"; });

@@ -1,4 +1,4 @@
-// `RoomScreen`: the base of all screens of a player's home: each says whose it is.
+// `RoomScreen`: the base of all screens of a player's home: its title names the owner.
 #pragma once
 
 #include "client/texts/Translation.h"

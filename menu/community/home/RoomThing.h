@@ -1,4 +1,4 @@
-// `RoomThing`: something that stands in a room, and opens a screen of its own.
+// `RoomThing`: a thing in a room that opens its own screen.
 //
 //     for (const RoomThingRow& row : GetRoomThings()) MenuManager::Show(row.route);
 #pragma once
@@ -14,12 +14,12 @@ namespace Menu::Community {
 struct RoomThingRow {
     const char *route, *title;
 };
-/// The bulletin board comes first. It has a screen of its own kind.
+/// The bulletin board comes first, as it has a different kind of screen.
 std::span<const RoomThingRow> GetRoomThings();
 
 class RoomThing : public Foundation::Tappable {
 public:
-    /// By its route: picture and words follow from it.
+    /// `route` also gives the picture and the text.
     void SetData(const std::string& route);
     void Fields(Engine::FieldList& f) override;
 

@@ -15,12 +15,12 @@ struct BoardEntry {
     int userId = 0;
     std::string name;
     int avatar = 0, frame = 0, gender = 1, country = 0;
-    /// Among all players, and among those of the country; 0 for none.
+    /// The ranks among all players, and among those of the country; 0 for none.
     int place = 0, countryPlace = 0;
-    /// A set of `Game::FaveRole`.
+    /// The player's roles, as a sum of `Game::FaveRole`.
     int role = 0;
     int wins = 0, matches = 0;
-    /// On boards of ranks.
+    /// Only on the leaderboard of ranks.
     RankPlace rank;
 
     template <class Item>
@@ -44,12 +44,12 @@ struct BoardEntry {
 };
 
 struct Board {
-    /// Could it be had?
+    /// Whether the board could be read.
     bool isKnown = false;
     std::vector<BoardEntry> entries;
     BoardEntry own;
 
-    /// Empty when it couldn't be had.
+    /// Creates a board from the back end's result; an empty one when that couldn't be read.
     template <class Result>
     static Board Of(const Client::SessionData::Found<Result>& result) {
         Board board;

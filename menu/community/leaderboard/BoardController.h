@@ -1,5 +1,5 @@
 // `BoardController`: a page of the leaderboard screen: the best players of the player's country or of the world, and
-// below them the player himself. What they are ranked by is up to derived pages.
+// below them the player himself. Derived pages decide what the ranking is about.
 #pragma once
 
 #include "engine/core/RequestNumber.h"
@@ -49,7 +49,7 @@ private:
     Foundation::KeyedRows<int, BoardRow> rows;  // by their places in the list
     /// The one that was asked for last.
     std::string currSelectedCategory;
-    /// Does somebody of that category stand in the list?
+    /// Whether the list shows players of that category.
     bool isFilled = false;
     Engine::RequestNumber loads;
 };

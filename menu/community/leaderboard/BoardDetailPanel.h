@@ -1,5 +1,5 @@
-// `BoardDetailPanel`: more of a player whom somebody has chosen on a leaderboard, with buttons to follow him and to see
-// his profile. It is there only while somebody is chosen.
+// `BoardDetailPanel`: describes the selected player of a leaderboard, with buttons to follow him and to open his
+// profile. Hidden while no player is selected.
 #pragma once
 
 #include "engine/core/RequestNumber.h"

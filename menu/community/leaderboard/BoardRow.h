@@ -10,7 +10,7 @@ namespace Menu::Community {
 
 class BoardRow : public PlayerRow, public Engine::IPlainTemplate {
 public:
-    /// In the world the place among all players counts, else that in the country.
+    /// Shows the rank among all players, or with `isWorld` false that in the country.
     virtual void SetData(const BoardEntry& newEntry, bool isWorld);
     const BoardEntry& GetEntry() const { return entry; }
     void SetSelected(bool isSelected) { selectedFrameObject->SetActive(isSelected); }

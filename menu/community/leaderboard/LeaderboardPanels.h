@@ -1,4 +1,4 @@
-// What the two leaderboards tell of a player whom somebody has chosen there.
+// The details that the two leaderboards show for the selected player.
 #pragma once
 
 #include "menu/community/leaderboard/BoardDetailPanel.h"

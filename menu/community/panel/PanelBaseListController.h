@@ -20,9 +20,9 @@ protected:
     using Page = PlayerPage<PanelFriendListItem>;
 
     virtual Engine::Task<Page> LoadData(int page) = 0;
-    /// What stands in place of an empty list, by its key.
+    /// The key of the text for an empty list.
     void SetEmptyText(const char* key);
-    /// Is there a party or a room that has room for somebody?
+    /// Whether the player's party or room has a free place.
     bool MayInvite() const { return isEnableInvite; }
 
     void OnAwake() override;

@@ -10,7 +10,7 @@ namespace Menu::Community {
 
 class PanelFriendController : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// Shows that page anew, also when it stands already.
+    /// Shows that page again, even if it is open already.
     void ChangeCategory(const std::string& category);
     void ClosePanel();
     void MenuChanged(const std::string& path);

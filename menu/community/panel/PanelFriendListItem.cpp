@@ -35,7 +35,7 @@ void PanelFriendListItem::SetNearbyData(const SocialModel::SingleSocialInfo& dat
 }
 
 void PanelFriendListItem::ShowStatus(int newStatus, int secondsInMatch, bool mayInvite) {
-    constexpr int SecretSeconds = 180;  // so long does a match have to itself
+    constexpr int SecretSeconds = 180;  // a match can be watched after this time
     ShowPresence(newStatus, "friendlist_", *statusIcon, *status);
     const auto now = PlayerStatus(newStatus);
     if (!IsDeclared(now)) return;

@@ -1,5 +1,5 @@
-// `PanelFriendListItem`: a friend or guild mate in the panel beside the menus: what he is doing, and what the player
-// can do about it now: invite him, or watch his match.
+// `PanelFriendListItem`: a friend or guild mate in the panel beside the menus: his status, and the button that fits it:
+// to invite him, or to watch his match.
 #pragma once
 
 #include "foundation/Button.h"
@@ -18,10 +18,10 @@ public:
     Engine::Event<int, const std::string&> InviteEvent;
     Engine::Event<int> SpectateEvent;
 
-    /// `mayInvite`: is there anything to invite him into?
+    /// `mayInvite`: whether the player has a party or a room with a free place.
     void SetFriendData(const SocialModel::FriendPanelItem& data, bool mayInvite) { SetData(data, mayInvite); }
     void SetGuildData(const GuildModel::GuildPanelItem& data, bool mayInvite) { SetData(data, mayInvite); }
-    /// Nobody knows what he is doing.
+    /// Shows a player whose status isn't known.
     void SetNearbyData(const SocialModel::SingleSocialInfo& data);
 
     void OnCreated() override;

@@ -1,5 +1,5 @@
-// `PanelFriendListWidget`: a drawer at the edge of the home screen, the lobbies and custom rooms: which friends are
-// there, so that one can play with them. It closes whenever another menu comes up.
+// `PanelFriendListWidget`: a drawer at the edge of the home screen, the lobbies and custom rooms: the friends with whom
+// the player could play now. It closes whenever another menu comes up.
 #include <algorithm>
 
 #include "engine/core/RequestNumber.h"
@@ -24,7 +24,7 @@ public:
 
 private:
     void ShowPanel();
-    /// Leaves the handle, or nothing at all.
+    /// Closes the panel. `leavesHandle`: whether the button that opens it stays.
     Engine::Task<> HidePanel(bool leavesHandle);
     void SetOpen(bool isOpen);
 
@@ -32,7 +32,7 @@ private:
     Engine::Ref<PanelFriendController> friendListPanel;
     /// Lies on both buttons.
     Engine::Ref<Engine::Image> friendIcon;
-    /// Keeps touches from what lies below while the panel is open.
+    /// Blocks touches to what is below the open panel.
     Engine::Ref<Engine::Image> background;
     Engine::Ref<Foundation::TransitionState> transitionState;
     Engine::RequestNumber commands;
@@ -97,7 +97,7 @@ void PanelFriendListWidget::SetOpen(bool isOpen) {
 
 void PanelFriendListWidget::CompletePlainly() {
     friendIcon->SetTakesTouches(false);
-    // A second panel below the panel's own: it is to hide what lies below.
+    // The panel's picture is half transparent: a second one hides what is below.
     background->SetSprite(Engine::FindLook("panel"));
     background->GetObject().SetParent(&friendListPanel->GetObject());
     background->GetObject().SetFirstSibling();

@@ -27,7 +27,7 @@ Task<PanelBaseListController::Page> PanelFriendListController::LoadData(int page
 }
 
 Task<PanelBaseListController::Page> PanelGuildListController::LoadData(int page) {
-    if (!co_await GetAccountInfo()) co_return {};  // nobody knows whether he is in one
+    if (!co_await GetAccountInfo()) co_return {};  // it isn't known whether he is in a guild
     const int guild = co_await GetGuildId();
     SetEmptyText(guild == 0 ? "friendlist_donthaveguild" : "friendlist_noguildmember");
     if (guild == 0) co_return {.isKnown = true};

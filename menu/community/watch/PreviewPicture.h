@@ -1,4 +1,4 @@
-// Pictures of matches and videos of which there is none: a hero stands for each, always the same one.
+// Pictures for matches and videos that have none: a hero, always the same one for each.
 #pragma once
 
 #include <string_view>

@@ -1,4 +1,4 @@
-// The matches that the watch screen lists. Nobody broadcasts yet, so it makes them up.
+// Made-up matches for the watch screen, until real ones are broadcast.
 #pragma once
 
 #include <string>

@@ -1,4 +1,4 @@
-// `WatchSelectKsatriyaPopup`: whose matches the player wants to watch: one hero's, or all.
+// `WatchSelectKsatriyaPopup`: lets the player filter the matches by a hero.
 //
 //     const int hero = co_await SelectWatchedHero(current, co_await GetReleasedKsatriya());
 #pragma once

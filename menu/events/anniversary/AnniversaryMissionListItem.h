@@ -1,4 +1,4 @@
-// `AnniversaryMissionListItem`: a mission of the anniversary, and what it gives.
+// `AnniversaryMissionListItem`: a mission of the anniversary, with its rewards.
 #pragma once
 
 #include "foundation/Button.h"

@@ -1,4 +1,4 @@
-// What the missions of the anniversary give and its shop takes.
+// The token that players get from the anniversary's missions and spend in its shop.
 #pragma once
 
 #include "menu/events/Tokens.h"

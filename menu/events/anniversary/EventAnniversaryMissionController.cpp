@@ -50,7 +50,7 @@ protected:
 
 private:
     Task<void> LoadData();
-    /// Whether there is anything to see: until three days after its end, and for testers always.
+    /// Whether the event's screen can be opened: until three days after its end, and for testers always.
     Task<bool> OpenEvent(Found<EventResult> events);
     void ShowEnd(bool isOver);
     Task<void> OnClaimClicked(int missionId);

@@ -1,5 +1,4 @@
-// `EventAnniversaryShopController`: the anniversary's shop, where its tokens are traded. Skins have a shelf of their
-// own.
+// `EventAnniversaryShopController`: the anniversary's shop, where its tokens are traded. One shelf is only for skins.
 #include "client/analytics/DataCollection.h"
 #include "client/session/Cell.h"
 #include "client/session/EventShops.h"
@@ -32,7 +31,7 @@ using namespace Engine;
 using namespace Client;
 using Foundation::MenuManager;
 
-/// Both shelves.
+/// The two shelves.
 class AnniversaryShelves : public Component {
 public:
     void Fields(FieldList& f) override {
@@ -155,7 +154,7 @@ Task<void> EventAnniversaryShopController::LoadData() {
     if (tokens) reading.End();
 }
 
-/// While the event is on; testers come at any time.
+/// Whether the event still runs, or the player is a tester.
 Task<bool> EventAnniversaryShopController::IsOpen() {
     constexpr int EventsOnPage = 10;
     const auto events = co_await SessionData::GetCurrentEvents(EventsOnPage);
@@ -175,7 +174,7 @@ Task<void> EventAnniversaryShopController::Trade(ShopItem shopItem) {
     {
         const auto busy = loadingIndicator->Begin();
         const auto reply = co_await SessionData::BuyAnniversaryShopItem(shopItem.shop_id(), shopItem.token_id(), count);
-        SessionData::CellBase::Invalidate(ItemType::Item);  // the tokens are gone
+        SessionData::CellBase::Invalidate(ItemType::Item);  // the tokens have been spent
         if (!reply) co_return co_await LoadData();
         for (const QuantitativeItem& item : ToItems(reply->item_list())) {
             const bool isDream = item.itemType == ItemType::Ksatriya || item.itemType == ItemType::Skin;

@@ -1,4 +1,4 @@
-// `EventAnniversaryShopListItem`: something that the anniversary shop gives for tokens, so many times.
+// `EventAnniversaryShopListItem`: an offer of the anniversary's shop, with how often it can still be traded.
 #pragma once
 
 #include "foundation/Button.h"

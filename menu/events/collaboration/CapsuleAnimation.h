@@ -1,4 +1,4 @@
-// `CapsuleAnimation`: the capsule that came out of a machine opens, while nothing else can be touched.
+// `CapsuleAnimation`: opens the capsule that came out of a machine. Nothing else can be touched meanwhile.
 #pragma once
 
 #include "engine/animation/SkeletonGraphic.h"

@@ -49,7 +49,7 @@ Task<> EventCollaboration1Cashier::TypeChat(std::string chat) {
     std::string typed;
     cashierChatText->SetText("");
     for (std::size_t i = 0; i < chat.size();) {
-        // A tag, or a letter with all its bytes.
+        // The next step of the typing: a whole tag, or a letter with all its bytes.
         std::size_t end = chat[i] == '<' ? chat.find('>', i) : i;
         if (end == chat.npos) end = i;
         while (++end < chat.size() && (chat[end] & 0xC0) == 0x80) {

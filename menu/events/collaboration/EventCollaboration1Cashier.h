@@ -1,5 +1,5 @@
-// `EventCollaboration1Cashier`: who keeps the shop of the guests, and says something to whatever the player does. A
-// touch anywhere ends the typing.
+// `EventCollaboration1Cashier`: the shopkeeper of the guests' shop, who comments on what the player does. A touch
+// anywhere shows the whole line at once.
 #pragma once
 
 #include "engine/core/Enum.h"
@@ -16,7 +16,7 @@ ENGINE_ENUM(CashierState, std::int32_t, WelcomeToBrivamart = 0, AfterTransaction
 
 class EventCollaboration1Cashier : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// `rank` is what the player wins.
+    /// `rank`: the prize that the player has won.
     void ChangeCashierState(CashierState state, std::string_view rank = {});
 
     void OnFrame(float dt) override;

@@ -1,4 +1,4 @@
-// `EventCollaboration1Controller`: the shop of the guests. Its keeper leads to all that the event has.
+// `EventCollaboration1Controller`: the guests' shop, from which all parts of the event are opened.
 //
 //     MenuManager::Show("eventcollaboration1", {eventDetail, false});          // true plays the opening again
 #include "client/AudioEvent.h"
@@ -177,7 +177,7 @@ Task<> EventCollaboration1Controller::PlayComic(bool isReplay) {
 // ---- What is open ----
 
 Task<> EventCollaboration1Controller::CheckLeaderboards() {
-    // What isn't known is asked again when it is opened.
+    // A leaderboard that couldn't be read counts as open: its panel reads it again.
     const auto isOpen = [](const auto& board) { return !board || DateTime(board->end_date()) >= DateTime::UtcNow(); };
     auto weekly = SessionData::GetEventWeeklyLeaderboard(eventId);
     dailyLeaderboardButton->SetTakesInput(isOpen(co_await SessionData::GetEventDailyLeaderboard(eventId)));

@@ -12,7 +12,7 @@
 
 namespace Menu::Events {
 
-/// The first that is open now; none without one.
+/// The first shop that is open now, or none.
 const trivanta::services::event::model::EventShopItem_v2* FindOpenShop(
     const Client::SessionData::Found<trivanta::services::event::model::EventShopResult_v2>& shops);
 

@@ -1,4 +1,4 @@
-// `EventCollaboration1ExchangeTokenListItem`: something that the guests give for their tokens, so many times.
+// `EventCollaboration1ExchangeTokenListItem`: an offer of the guests' shop, with how often it can still be traded.
 #pragma once
 
 #include "foundation/Button.h"

@@ -1,4 +1,4 @@
-// `EventCollaboration1GachaMachine`: a machine full of capsules. Whoever puts a token in pulls its lever.
+// `EventCollaboration1GachaMachine`: a machine full of capsules, which costs a token.
 #pragma once
 
 #include "engine/animation/SkeletonGraphic.h"

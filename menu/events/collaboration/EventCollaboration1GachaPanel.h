@@ -1,5 +1,5 @@
-// `EventCollaboration1GachaPanel`: one of the guests' machines: when it is open, and what a player can do with it. The
-// screen around it draws.
+// `EventCollaboration1GachaPanel`: shows one of the guests' machines, when it is open, and the buttons to draw. The
+// screen around it makes the draw.
 #pragma once
 
 #include "engine/core/DateTime.h"
@@ -13,7 +13,7 @@ namespace Menu::Events {
 
 class EventCollaboration1GachaPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// Which gacha, and how many draws.
+    /// The gacha's id, and the number of draws.
     Engine::Event<int, int> RollGacha;
     Engine::Event<int> ShowPrizeList;
 
@@ -27,7 +27,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// As the time says: not open yet, open, or closed.
+    /// Shows whether the machine isn't open yet, is open, or is closed.
     void ShowTime();
 
     Engine::Ref<EventCollaboration1GachaMachine> gachaMachine;

@@ -1,4 +1,4 @@
-// All that can come out of one of the guests' machines, with its chances: a screen that lies over the machines.
+// All prizes of one of the guests' machines, with their chances. This screen opens above the machines.
 //
 //     MenuManager::Show("eventcollaboration1gacharewards", {eventId, gachaId});
 #include "client/session/EventMissions.h"

@@ -1,4 +1,4 @@
-// `EventCollaboration1LeaderboardListItem`: a player's place among the best of the event, and the prize that it wins.
+// `EventCollaboration1LeaderboardListItem`: one of the event's best players, with his rank and prize.
 #pragma once
 
 #include "client/ids/EventIds.h"
@@ -17,7 +17,7 @@ public:
     using Place = trivanta::services::event::model::EventLeaderboardItem;
 
     void SetData(const Place& place, Client::LeaderboardType type);
-    /// The player himself, who has no place.
+    /// Shows the local player, when he isn't on the list.
     void ShowMyself() { Forget(ShowOwnProfile()); }
 
     void CompletePlainly() override;

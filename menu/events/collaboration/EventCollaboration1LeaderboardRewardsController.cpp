@@ -1,4 +1,4 @@
-// What the best players of a day or a week win: a screen that lies over the leaderboard.
+// The prizes for the best players of a day or a week. This screen opens above the leaderboard.
 //
 //     MenuManager::Show("eventcollaboration1leaderboardrewards", {LeaderboardType::Weekly, eventId});
 #include "client/ClientResourceManager.h"

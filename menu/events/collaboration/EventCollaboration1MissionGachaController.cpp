@@ -1,4 +1,5 @@
-// `EventCollaboration1MissionGachaController`: missions give tokens, and tokens go into the guests' two machines.
+// `EventCollaboration1MissionGachaController`: the guests' missions, which give tokens, and their two machines, which
+// cost tokens.
 //
 //     MenuManager::Show("eventcollaboration1missiongacha", {eventDetail});
 #include "client/analytics/DataCollection.h"
@@ -128,7 +129,7 @@ void EventCollaboration1MissionGachaController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     acting.Add(*this, rollTestButton, &EventCollaboration1MissionGachaController::OnRollTestPressed);
     for (const auto& panel : gachaPanels) {
-        panel->GetObject().SetActive(false);  // until it is known
+        panel->GetObject().SetActive(false);  // until the gacha is known
         panel->RollGacha.Add(
             this, [this](int gacha, int count) { acting.Run([&] { return OnRollGachaPressed(gacha, count); }); });
         panel->ShowPrizeList.Add(this, [this](int gacha) {

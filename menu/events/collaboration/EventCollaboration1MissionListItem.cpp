@@ -23,7 +23,7 @@ void EventCollaboration1MissionListItem::Fields(Engine::FieldList& f) {
     f("onProgressIndicator", onProgressIndicator)("claimedIndicator", claimedIndicator);
 }
 
-/// A slip of paper from the shop.
+/// Looks like a slip of paper.
 void EventCollaboration1MissionListItem::CompletePlainly() {
     auto& paper = GetObject().Add<Engine::Image>();
     paper.SetSprite(Engine::FindLook("bar"));

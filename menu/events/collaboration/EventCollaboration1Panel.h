@@ -1,4 +1,4 @@
-// `EventCollaboration1Panel`: what opens in the shop of the guests, in place of its main buttons.
+// `EventCollaboration1Panel`: the base of the panels that open in the guests' shop, in place of its main buttons.
 #pragma once
 
 #include "engine/core/Enum.h"
@@ -12,7 +12,7 @@ ENGINE_ENUM(PanelType, std::int32_t, ExchangeToken = 0, Leaderboard = 1);
 class EventCollaboration1Panel : public Engine::Component {
 public:
     virtual PanelType GetPanelType() const = 0;
-    /// Each time that the screen around it comes up.
+    /// Called each time that the shop's screen is shown.
     void Initialize(int newEventId) {
         eventId = newEventId;
         OnInitialize();

@@ -1,4 +1,4 @@
-// What is asked before a draw at the guests' machines, and what came out of it.
+// The popups before and after a draw at the guests' machines.
 #include "client/analytics/DataCollection.h"
 #include "client/session/Currencies.h"
 #include "client/tables/ItemData.h"

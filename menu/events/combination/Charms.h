@@ -1,5 +1,5 @@
-// The things of the event in which a hero is put together: draws give parts, parts make whole things, and all of these
-// bring the hero. One whole thing is bought instead.
+// The items of the event in which players get a hero from charms. Draws give parts, parts are combined into charms, and
+// all charms together bring the hero. One of the charms is bought instead.
 //
 //     const OwnedThings owned = CountThings(*inventory);
 //     ShowThings(*priceText);                                   // <sprite index=4> is the first part now
@@ -22,7 +22,7 @@ using Client::ItemId;
 inline constexpr ItemId FirstThing = ItemId::EVT39_01, FirstPart = ItemId::EVT39_05, LastPart = ItemId::EVT39_08;
 inline constexpr ItemId BoughtThing = ItemId::EVT39_09, DrawTicket = ItemId::EVT39_10;
 
-/// How many there are of each item; what the player has none of isn't there.
+/// How many the player has of each item. Items that he doesn't have are missing.
 using OwnedThings = std::map<int, int>;
 OwnedThings CountThings(const Client::SessionData::ListOf<trivanta::services::account::model::ItemSingle>& inventory);
 inline int CountOf(const OwnedThings& owned, int item) {
@@ -30,15 +30,15 @@ inline int CountOf(const OwnedThings& owned, int item) {
     return found == owned.end() ? 0 : found->second;
 }
 
-/// The thing's place among the pictures that a text has after `ShowThings`.
+/// The item's place among the pictures that `ShowThings` gives to a text.
 constexpr int GetThingNumber(int item) { return item - int(FirstThing); }
 constexpr bool IsThing(int item) { return item >= int(FirstThing) && item <= int(BoughtThing); }
 void ShowThings(Engine::Text& text);
 
-/// "3/5", red while that isn't enough.
+/// "3/5", in red while the player has too few.
 std::string GetCountText(int owned, int needed);
 
-/// Keeps a text of the time until then; hidden when that has passed. `words` is its key.
+/// Shows in a text how long it is until `end`, and hides it afterwards. `words` is the text's key.
 void ShowPeriod(Foundation::Countdown& countdown, const Engine::Ref<Engine::Text>& text, Engine::DateTime end,
                 const char* words);
 

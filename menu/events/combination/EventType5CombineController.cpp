@@ -1,4 +1,5 @@
-// `EventType5CombineController`: where the event's parts become whole things, and these bring its hero.
+// `EventType5CombineController`: the screen where the event's parts are combined into charms, and the charms into its
+// hero.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
@@ -52,7 +53,7 @@ private:
     Task<> ReloadData();
     void ShowEvent();
     Task<> UpdateEventItemData(bool forceUpdate);
-    /// The one that brings the hero, or none.
+    /// The offer for the hero, or none.
     const EventModel::EventCombinationShopDetailItem* GetOffer() const;
 
     Task<> OnCombineClicked(int shopItemId);
@@ -70,7 +71,7 @@ private:
     Found<EventDetail> eventDetail;
     Game::KsatriyaId currentKsatriyaId = Game::KsatriyaId::NONE;
     int reqCombiShopId = 0, heroShopId = 0;
-    /// Where parts are combined, and the last thing is sold.
+    /// The shop in which parts are combined and the last charm is sold, and its currency.
     int currencyShopId = 0, currency = 0;
     DateTime combineEndDate;
     Found<EventModel::EventCombinationShopDetailResult> reqKsaDetail;
@@ -109,7 +110,7 @@ void EventType5CombineController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     acting.Add(*this, claimButton, &EventType5CombineController::OnClaimClicked);
     for (const auto& item : partItems) {
-        item->GetObject().SetActive(false);  // until it is known
+        item->GetObject().SetActive(false);  // until its data are loaded
         item->CombineEvent.Add(this, [this](int id) { acting.Run([=, this] { return OnCombineClicked(id); }); });
         item->ShopEvent.Add(this, [this] { acting.Run([this] { return OnShopClicked(); }); });
     }
@@ -142,13 +143,13 @@ Task<> EventType5CombineController::ReloadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     claimButton->DisableInput();
-    claimButton->GetObject().SetActive(bool(eventDetail));  // it names the hero
+    claimButton->GetObject().SetActive(bool(eventDetail));  // its text has the hero's name
     if (!eventDetail) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail || showing.IsCanceled()) co_return;
     ShowEvent();
 
     const int eventId = eventDetail->event_id();
-    if (reqCombiShopId == 0) {  // whoever opened this didn't know it yet
+    if (reqCombiShopId == 0) {  // the caller didn't know it yet
         const auto shop = co_await SessionData::GetEventCombinationReqInfo(eventId);
         if (!shop || shop->shoplist().empty() || showing.IsCanceled()) co_return;
         reqCombiShopId = shop->shoplist(0).shopid();

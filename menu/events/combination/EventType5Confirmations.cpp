@@ -20,7 +20,7 @@ using LocalizedData::GetLocalizedValue;
 using Services::CurrencyType;
 using SessionData::AccountModel::CurrencyInfo;
 
-/// A price, which is also the way to pay it, and what is wrong when the player can't.
+/// A question with a price on the button that pays it, and the reason when the player can't pay.
 class EventType5ConfirmationPopup : public Foundation::Popup<int> {
 public:
     void Fields(FieldList& f) override {

@@ -1,4 +1,4 @@
-// What is asked before something is paid for in the event of a hero in pieces: a trade in its shop, new missions.
+// Asks before the player pays in the event with the charms: for a trade in its shop, or for new missions.
 //
 //     if (co_await AskPieceTrade({ItemType::Item, part, 1}, price, CurrencyType::ORI) != 1) co_return;
 //     if (co_await AskMissionReset(CurrencyType::Citrine, price) != 1) co_return;
@@ -10,7 +10,7 @@
 
 namespace Menu::Events {
 
-// 1 when the player pays, else -1. Who can't pay can only say no.
+// 1 when the player wants to pay, else -1. A player who can't afford it can only refuse.
 Engine::Task<int> AskPieceTrade(Client::QuantitativeItem item, int price, Services::CurrencyType currency);
 Engine::Task<int> AskMissionReset(Services::CurrencyType currency, int price);
 

@@ -1,5 +1,5 @@
-// `EventType5GachaController`: the event in which a hero is put together. Tickets draw parts, missions give tickets,
-// and a log tells what came of it.
+// `EventType5GachaController`: the main screen of the event with the charms. Missions give tickets, tickets draw parts,
+// and a log lists what was won.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
@@ -92,7 +92,7 @@ private:
     Foundation::KeyedRows<int, EventType5MissionListItem> missionItemsList;
     Foundation::KeyedRows<int, EventType5LogListItem> logItemsList;
     std::map<int, Client::QuantitativeItem> missionRewardsList;
-    /// A draw, a claim or a reset, one at a time.
+    /// Only one draw, claim or reset runs at a time.
     Foundation::ActionSlot acting;
     Reading reading;
 };

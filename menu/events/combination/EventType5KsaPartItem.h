@@ -1,5 +1,5 @@
-// `EventType5KsaPartItem`: a part of the event's hero, with how many the player has; or a whole thing and the way to
-// it.
+// `EventType5KsaPartItem`: a part with the number that the player has, or a whole charm with a button to combine its
+// parts.
 #pragma once
 
 #include "foundation/Button.h"
@@ -12,13 +12,13 @@ namespace EventModel = trivanta::services::event::model;
 
 class EventType5KsaPartItem : public Engine::Component {
 public:
-    /// With the number of the thing to make.
+    /// The number of the charm to make.
     Engine::Event<int> CombineEvent;
     Engine::Event<> ShopEvent;
 
-    /// The part alone, or how far it is to the whole thing.
+    /// Shows a part, or with `isCombine` how many parts the player has for the whole charm.
     void SetData(const EventModel::EventCombinationShopReqDetailItem& info, int ownedPart, bool isCombine);
-    /// The whole thing, before `SetData`.
+    /// Shows the whole charm. To be called before `SetData`.
     void SetFullItemIcon(const EventModel::EventCombinationShopReqItem& info, int ownedItem, bool alreadyClaimKsa);
 
     void OnCreated() override;

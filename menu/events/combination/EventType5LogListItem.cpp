@@ -21,7 +21,7 @@ namespace {
 
 constexpr char Gold[] = "<color=#FFCF4C>{0}</color>";
 
-/// "2 Rain Bells", with a picture for the event's own things; empty for what has no name here.
+/// "2 Rain Bells", with a picture for the event's own items. Empty for items without a name.
 Engine::Task<std::string> Describe(QuantitativeItem item) {
     if (item.itemType != ItemType::Currency && item.itemType != ItemType::Item && item.itemType != ItemType::Box) {
         co_return "";
@@ -31,7 +31,7 @@ Engine::Task<std::string> Describe(QuantitativeItem item) {
     co_return Format("{0} <sprite index={1}> {2}", amount, GetThingNumber(item.itemId), name);
 }
 
-/// Parameters that have no place in the text are texts of their own.
+/// The amount and the item are filled into the log's text. Any other parameter replaces the text.
 Engine::Task<std::string> Write(int log, std::string parameters, Game::KsatriyaId hero) {
     std::string content =
         LocalizedData::GetEventCombinationLogString(EventCombinationLogId(log), LocalizedParameter::Content);

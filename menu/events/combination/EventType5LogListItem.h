@@ -1,4 +1,4 @@
-// `EventType5LogListItem`: something that the player won in the event, and when.
+// `EventType5LogListItem`: a line of the event's log: what the player won, and when.
 #pragma once
 
 #include "foundation/LateText.h"

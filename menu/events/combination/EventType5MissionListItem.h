@@ -1,4 +1,4 @@
-// `EventType5MissionListItem`: a mission of the event, how far the player is, and what it gives.
+// `EventType5MissionListItem`: a mission of the event, with its progress and its reward.
 #pragma once
 
 #include "engine/ui/Text.h"

@@ -1,4 +1,4 @@
-// `EventType5ShareController`: a picture of the event's hero, for the player's friends elsewhere.
+// `EventType5ShareController`: lets the player share a picture of the event's hero.
 #include "client/device/ShareSocialMedia.h"
 #include "client/session/EventMissions.h"
 #include "client/texts/LocalizedData.h"
@@ -86,7 +86,7 @@ Task<> EventType5ShareController::ShowHero() {
     for (const auto& button : {shareFacebookButton, shareLineButton, shareWhatsAppButton}) button->EnableInput();
 }
 
-/// The picture shows the screen without its controls. What was handed over counts for the event.
+/// The picture is taken without the controls. Sharing it counts for the event.
 Task<> EventType5ShareController::Share(ShareSocialMedia::Result (*share)()) {
     {
         ShowControls(false);

@@ -1,5 +1,5 @@
-// `EventType4LandingController`: where the map event begins: its story, how long it goes on, and the ways into it. By
-// night it shows the night.
+// `EventType4LandingController`: the first screen of the map event, with its story, the time that is left, and buttons
+// to its parts. At night its background shows the night.
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
@@ -145,7 +145,7 @@ void EventType4LandingController::UpdateBG() {
 void EventType4LandingController::UpdateBGSize() {
     constexpr float Length = 3000, Ratio = 2;
     const Vec2 screen = GetObject().GetRect()->GetSize();
-    const int axis = screen.x < Ratio * screen.y ? 0 : 1;  // the one along which they are longer than the screen
+    const int axis = screen.x < Ratio * screen.y ? 0 : 1;  // along this axis the picture is longer than the screen
     const Vec2 longer{axis == 0 ? 1.0f : 0.0f, axis == 0 ? 0.0f : 1.0f}, middle = longer * 0.5f;
     for (const auto& background : {backgroundEvening, backgroundNight}) {
         RectTransform& rect = *background->GetObject().GetRect();

@@ -1,4 +1,4 @@
-// `EventType4MilestoneDetail`: the panel beside a milestone: its tale, its missions and what it gives.
+// `EventType4MilestoneDetail`: the panel beside a milestone, with its story, its missions and its reward.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -18,7 +18,7 @@ public:
     Engine::Event<int, int> ClaimRewardPressed;
 
     void SetData(int mapId, const EventMapMilestone& data);
-    /// Puts a corner of the panel on the middle of the milestone, from where it opens towards the middle of the screen.
+    /// Places the panel beside the milestone, on the side where the screen has more room.
     void SetParent(Engine::RectTransform& milestone);
 
     void OnCreated() override;

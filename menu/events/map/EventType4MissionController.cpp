@@ -72,7 +72,7 @@ private:
     Ref<EventType4MilestoneDetail> milestoneDetail;
     Ref<SceneObject> claimMilestoneVFX, fog;
     Ref<Foundation::Busy> loadingIndicator;
-    /// The whole road's.
+    /// The length of the whole road.
     float roadLength = 12242;
 
     int currentEventId = 0;
@@ -110,7 +110,7 @@ Vec2 PlaceOf(std::size_t milestone) {
     return {Begin + Step * static_cast<float>(milestone), Heights[milestone % std::size(Heights)]};
 }
 
-/// At a point of the land, which is tied to the middle of its left edge.
+/// Places a widget at a point of the map, measured from the middle of the left edge.
 void Place(RectTransform& rect, const Vec2& place, const Vec2& size) {
     rect.SetAnchors({0, 0.5f}, {0, 0.5f});
     rect.SetSizeDelta(size);
@@ -140,7 +140,7 @@ void EventType4MissionController::CompletePlainly() {
     content.GetRect()->SetAnchors({0, 0}, {0, 1});
     content.GetRect()->SetPivot({0, 1});
     content.GetRect()->SetOffsets({0, 0}, {0, 0});
-    scrollRect->Get<Image>()->SetAlpha(0);  // it is there for the finger
+    scrollRect->Get<Image>()->SetAlpha(0);  // only there to take touches
     roadLength = PlaceOf(listItems.size() - 1).x + End;
 
     const auto add = [&content](SceneObject& part) { part.SetParent(&content, false); };
@@ -193,7 +193,7 @@ void EventType4MissionController::OnAwake() {
         claiming.Run([&] { return OnClaimMilestone(userMilestoneId, milestoneId); });
     });
     nextMap.Ended.Add(this, [this] { Forget(LoadData()); });
-    ShowRoad({});  // nobody knows it yet
+    ShowRoad({});  // until the map is loaded
     progressBar->SetFillAmount(0);
 }
 

@@ -36,7 +36,7 @@ void EventType4MissionListItem::CompletePlainly() {
 
 void EventType4MissionListItem::OnCreated() {
     detailButton->ButtonUp.Add(this, &EventType4MissionListItem::OnDetailPressed);
-    detailButton->DisableInput();  // until there is something to tell
+    detailButton->DisableInput();  // until the milestone's data are known
 }
 
 void EventType4MissionListItem::SetData(int mapId, const EventMapMilestone& milestone) {
@@ -67,7 +67,7 @@ void EventType4MissionListItem::ShowState() {
 void EventType4MissionListItem::OnDetailPressed() {
     isShowingDetail = !isShowingDetail;
     ShowState();
-    const auto data = currentData;  // whoever hears of it may load the map anew
+    const auto data = currentData;  // a listener may load the map again
     MissionPressed.Raise(isShowingDetail, currentMapId, *data, *GetObject().GetRect());
 }
 

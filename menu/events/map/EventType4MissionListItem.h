@@ -11,7 +11,7 @@ class EventType4MissionListItem : public Engine::Component, public Engine::IPlai
 public:
     using EventMapMilestone = trivanta::services::event::model::EventMapMilestone;
 
-    /// Whether its panel is wanted, the chapter, the milestone, and where it stands.
+    /// Whether its panel should open or close, the chapter, the milestone, and the milestone's place.
     Engine::Event<bool, int, const EventMapMilestone&, Engine::RectTransform&> MissionPressed;
 
     void SetData(int mapId, const EventMapMilestone& milestone);

@@ -11,7 +11,7 @@ MapWalk WalkMap(const EventMapResult& map, Engine::DateTime now) {
     for (const EventMapItem& chapter : map.map_list()) {
         walk.current = &chapter;
         if (Engine::DateTime(chapter.start_date()) > now) break;
-        int reached = 0;  // by the milestone before
+        int reached = 0;  // up to the milestone before
         for (const EventMapMilestone& milestone : chapter.milestone()) {
             const bool isFirst = &milestone == &chapter.milestone(0);
             if (!isFirst && walk.steps.size() >= AlwaysSeen && chapter.progress() < reached) break;

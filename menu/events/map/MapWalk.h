@@ -1,4 +1,4 @@
-// How far the player has come on the map of an event: which milestones he sees, and which chapter he is in.
+// Finds out how far the player has come on an event's map: which milestones he sees, and which chapter he is in.
 #pragma once
 
 #include <vector>
@@ -17,11 +17,11 @@ struct MapWalk {
         const EventMapItem* chapter;
         const EventMapMilestone* milestone;
         bool isPreviousDone;
-        /// On the way to it, from the one before.
+        /// The progress on the way from the milestone before to this one.
         int progress, target;
     };
-    /// The steps that are seen: all of the finished chapters, and the present one's as far as the next to be reached.
-    /// The first three always are.
+    /// The milestones that are shown: all of the finished chapters, and those of the present one up to the next goal.
+    /// The first three are always shown.
     std::vector<Step> steps;
     /// The chapter he is in, or the next one to open; none where there are no chapters.
     const EventMapItem* current = nullptr;

@@ -5,7 +5,7 @@ namespace Menu::Events {
 
 inline constexpr int MilestonesOfChapter = 4;
 
-/// 1 to 4.
+/// The number within the chapter, 1 to 4.
 constexpr int GetEntryNumber(int milestoneId) {
     const int rest = milestoneId % MilestonesOfChapter;
     return rest == 0 ? MilestonesOfChapter : rest;

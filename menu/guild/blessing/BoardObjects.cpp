@@ -22,7 +22,7 @@ private:
     ObjectSize size = ObjectSize::Small;
 };
 
-/// A rock. No two look alike.
+/// A rock, which looks different each time.
 class Obstacle : public Component, public IHookable, public IPrize {
 public:
     ObjectSize GetSize() const override { return size; }

@@ -11,7 +11,7 @@ ENGINE_ENUM(PrizeType, std::int32_t, SmallORI = 1, MediumORI = 2, LargeORI = 3, 
 /// The larger, the slower it is pulled in.
 ENGINE_ENUM(ObjectSize, std::int32_t, Small = 0, Medium = 1, Large = 2);
 
-/// How it moves while it waits.
+/// The movement of a thing before it is caught.
 class IObjectEffect {
 public:
     virtual ~IObjectEffect() = default;
@@ -24,7 +24,7 @@ public:
     virtual ~IHookable() = default;
     virtual ObjectSize GetSize() const = 0;
     virtual Engine::SceneObject& GetSceneObject() const = 0;
-    /// None for what stands still.
+    /// None for things that don't move.
     virtual IObjectEffect* GetObjectEffect() const = 0;
 };
 

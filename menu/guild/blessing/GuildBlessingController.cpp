@@ -38,7 +38,7 @@ ENGINE_SHEET(GuildBlessingController,
 
 namespace {
 
-/// The entry of a level; none where the table lacks it, or says another one there.
+/// The entry for a level; none when the table has no valid one.
 template <class List>
 auto* EntryOf(const List& list, int level, const char* error) {
     const auto* const entry = level >= 1 && level <= list.size() ? &list.Get(level - 1) : nullptr;
@@ -228,7 +228,7 @@ Task<void> GuildBlessingController::OnPlayPressed() {
     const auto busy = loadingIcon->Begin();
     const auto game = co_await GetMiniGame();
     if (!game || showing.IsCanceled()) co_return;
-    // Whoever can't see the board isn't to lose today's game.
+    // Loaded before the game begins: if that fails, the player doesn't lose today's game.
     const auto board = Foundation::ResourceManager::Load<Engine::SceneObject>(
         Foundation::AssetSource::AssetBundle, "menu/guildblessingminigame", "guildblessingminigamecanvas");
     if (!board) co_return;

@@ -22,7 +22,7 @@ class GuildBlessingController : public Foundation::SubMenuController,
                                 public Foundation::IBackOverride,
                                 public Engine::IPlainTemplate {
 public:
-    /// Nobody leaves a game.
+    /// A game can't be left.
     void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
@@ -67,7 +67,7 @@ private:
 
     std::shared_ptr<const Result> blessingData;
     Engine::Ref<Blessing::GuildBlessingMiniGameController> guildBlessingMiniGameController;
-    /// The phone's Back doesn't reach what lies below a game.
+    /// Disables the phone's Back key during a game.
     Foundation::MenuManager::BackHold backHold;
     int currLevel = 1;
     BlessingBonus currBuff, nextBuff;

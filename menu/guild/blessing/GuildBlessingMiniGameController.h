@@ -1,5 +1,5 @@
-// `GuildBlessingMiniGameController`: a minute of the blessing's game, from the countdown to the last prize that is
-// claimed. The blessing's page makes it for one game and lets it go.
+// `GuildBlessingMiniGameController`: runs the blessing's game, which takes a minute, from the countdown until all
+// prizes are claimed. The blessing's page creates one for each game.
 //
 //     game->FinishPlaying.Add(this, &GuildBlessingController::OnFinishPlaying);
 //     game->StartMiniGame(data);                                // the back end has begun it already
@@ -44,7 +44,7 @@ private:
     void StartGame();
     Engine::Task<void> PlayCountdownSound();
     void UpdateCountdown();
-    /// A sign grows and appears.
+    /// Shows a sign that grows.
     void PopUp(const Engine::Ref<Engine::Graphic>& sign);
 
     Engine::Task<void> OnObjectObtained(int prizeId);

@@ -36,7 +36,7 @@ private:
 
     void UpdateSize();
     void SpawnObjects(int gameTemplate);
-    /// One that isn't in use, or a new one; none where no template has the name.
+    /// A free object of that name, or a new one; none when there is no such template.
     Engine::Ref<Engine::SceneObject> TakeObject(const std::string& name);
     void FetchButtonPressed();
     Engine::Task<void> Shoot();
@@ -47,7 +47,7 @@ private:
     Engine::Ref<Foundation::Button> fetchButton;
     Engine::Ref<Engine::RectTransform> menuParent, gameMachineRect, objectsParent;
     Engine::Ref<Engine::Text> timerText;
-    /// Shows small pictures of what the player has won so far. An artist's board may do without.
+    /// Shows the prizes that were caught. Artists' templates may not have it.
     Engine::Ref<Engine::SceneObject> caughtGrid;
     Engine::Ref<Engine::SkeletonGraphic> minion;
 

@@ -10,7 +10,7 @@ namespace Menu::Guilds::Blessing {
 
 class Hook : public Engine::Component {
 public:
-    /// None for something that can't be caught: the edge of the board.
+    /// Raised with the thing that was hit; none for the edge of the board.
     Engine::Event<IHookable*> OnHitCollider;
 
     /// `angle` is that of the rod.
@@ -18,7 +18,7 @@ public:
 
     void ActivateMagicCircleVFX() { magicCircleVFX->SetActive(true); }
     void DeactivateMagicCircleVFX() { magicCircleVFX->SetActive(false); }
-    /// Where the cannon's mouth is now; they go by themselves.
+    /// Plays the effect for a caught prize at the cannon's mouth.
     void ActivateGetItemVFX();
 
     void OnCreated() override;

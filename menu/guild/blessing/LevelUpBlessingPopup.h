@@ -1,4 +1,5 @@
-// `LevelUpBlessingPopup`: what the next level of the blessing adds, and from which part of the treasury it is paid.
+// `LevelUpBlessingPopup`: shows what the next level of the blessing adds, and asks in which currency the treasury
+// should pay it.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"

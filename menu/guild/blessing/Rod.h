@@ -1,4 +1,5 @@
-// `Rod`: swings above the blessing's cannon, shoots its hook where it points, and pulls in what that has caught.
+// `Rod`: the rod of the blessing's cannon. It swings, shoots its hook in its direction, and pulls in what the hook has
+// caught.
 #pragma once
 
 #include "engine/audio/Sound.h"
@@ -16,7 +17,7 @@ public:
     void Initialize();
     void Activate() { ChangeState(RodState::Rotating); }
     void Deactivate();
-    /// Only while it swings.
+    /// Shoots the hook. Does nothing unless the rod swings.
     void StartHooking();
     /// With each physics step of the game.
     void OnUpdate();

@@ -62,7 +62,7 @@ void GuildMissionController::OnAwake() {
     Clear();
 }
 
-/// Nothing is claimed that isn't known.
+/// Removes everything that can be claimed, until it is loaded again.
 void GuildMissionController::Clear() {
     missionItemsList.Clear();
     missionIdDone.clear();
@@ -83,7 +83,7 @@ void GuildMissionController::OnHidden(const std::string&) {
     loads.Drop();
 }
 
-/// What was covered while it loaded loads again.
+/// If loading was interrupted while the page was covered, it starts again.
 void GuildMissionController::OnUnhidden(const std::string&) {
     scrollRect->SetEnabled(true);
     if (!isLoaded) Forget(LoadData());

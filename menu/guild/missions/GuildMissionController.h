@@ -31,7 +31,7 @@ private:
     Engine::Task<void> Claim(int missionId, Rewards rewards);
     Engine::Task<void> OnClaimAllPressed();
     Engine::Task<void> ClaimMilestoneReward(Rewards bonus);
-    /// What came in, then the missions as they are now.
+    /// Shows the rewards, and then loads the missions again.
     Engine::Task<void> ShowGain(Rewards rewards);
 
     Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;

@@ -1,4 +1,4 @@
-// `GuildMissionListItem`: a row of one mission of the guild: what to do, how far it is, what it gives.
+// `GuildMissionListItem`: a row with a mission of the guild, its progress and its reward.
 #pragma once
 
 #include "client/tables/ItemData.h"
@@ -21,7 +21,7 @@ public:
     /// The mission's id, and what it gives.
     Engine::Event<int, const Rewards&> ClaimEvent;
 
-    /// `ownGuild` is the player's.
+    /// `ownGuild`: the player's guild.
     void UpdateMissionData(const trivanta::services::guild::model::GuildMissionItem& mission, Rewards rewards,
                            int ownGuild);
 

@@ -63,7 +63,7 @@ ENGINE_SHEET(GuildWarInvitationController,
 
 namespace {
 
-/// Whether its letters are small or capital.
+/// Ignores upper and lower case.
 bool Contains(const std::string& name, const std::string& part) {
     return Engine::LowerCase(name).find(Engine::LowerCase(part)) != std::string::npos;
 }
@@ -126,7 +126,7 @@ Task<PageResult> GuildWarInvitationController::LoadData(Foundation::PageRequest 
     constexpr int PageSize = 10;
     int place = page.number == 1 ? 0 : int(invitationItemsList.Count());
     bool isLast = false;
-    // The back end finds no members by name, so a search goes through all of them.
+    // The back end can't search members by name, so all pages are searched here.
     for (int number = page.number; !isLast; ++number) {
         const auto members = co_await GetGuildMemberStatus(number, currSorting);
         if (!members) co_return PageResult::Failed;

@@ -59,7 +59,7 @@ Task<void> GuildWarJoinTeamController::LoadData() {
     noItemIndicator->GetObject().SetActive(place == 0);
 }
 
-/// The page finds the team when it looks again.
+/// `GuildWarController` shows the team when it updates itself.
 Task<void> GuildWarJoinTeamController::Join(int teamId) {
     const auto busy = loadingIcon->Begin();
     co_await JoinGuildWarTeam(teamId);

@@ -35,7 +35,7 @@ ENGINE_SHEET(
 namespace {
 
 constexpr std::size_t MaxSlot = 5;
-// The war is played out here: who would lead the player's team, and who would be in his own.
+// The war is only simulated: the leader of the player's team, and a member of his own.
 constexpr int SampleLeader = 10, SampleMember = 69;
 
 void Allow(Button& button, bool isShown, bool takesInput) {
@@ -136,7 +136,7 @@ Task<void> GuildWarPartyController::UpdateTeam() {
     autoSearchMatch->SetActive(isWar && detail.round != 1);
     Forget(ShowGuild());
     if (!HasMissedStart(detail)) co_return;
-    party.teamId = 0;  // it ends once, though it may be heard of for a moment
+    party.teamId = 0;  // ends only once, though the back end may still report the team
     SetHaveGuildWarTeam(false);
     co_await ShowErrorPopup(Say("Your leader haven't start a match within a time limit. Your party will be dissolved"));
 }

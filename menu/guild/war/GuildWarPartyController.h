@@ -48,7 +48,7 @@ private:
     void ShowButtons(bool isFirstMatch);
     std::string DescribeTime(const TeamDetail& detail, const WarPeriod& war) const;
     void ShowMatches();
-    /// Whether the leader let the time pass in which the first match had to begin.
+    /// Whether the leader didn't start the first match in time.
     bool HasMissedStart(const TeamDetail& detail) const;
     Engine::TimeSpan GetTimeToStart() const;
     void StartCountdown();
@@ -75,13 +75,13 @@ private:
     Foundation::PollLoop updateTeamStatus;
     Foundation::ActionSlot searching, ruling;
 
-    /// What lasts until the panel closes.
+    /// Data that are reset when the panel closes.
     struct Party {
         int teamId = 0, slotFilled = 3;
         bool asPartyMember = false;
         bool isGuildWarTime = false, forceWarTime = false;
         bool isFindMatch = false, isReady = false, isKicked = false;
-        /// He left, or has read that he was removed.
+        /// Whether the player left by himself, or was told that he was removed.
         bool knowsOfEnd = false;
         /// Local time; none before the war.
         std::optional<Engine::DateTime> countdownEndTime;

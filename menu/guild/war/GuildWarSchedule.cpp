@@ -55,7 +55,7 @@ void GuildWarSchedule::Show(const GuildWarInfoDummy& info) {
     for (const auto& button : {createButton, joinButton}) button->SetTakesInput(isOpen);
 }
 
-/// The page finds the team when it looks again.
+/// `GuildWarController` shows the team when it updates itself.
 Engine::Task<void> GuildWarSchedule::CreateTeam() {
     const auto busy = loadingIcon->Begin();
     co_await CreateTeamGuildWar();

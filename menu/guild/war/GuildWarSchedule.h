@@ -10,7 +10,7 @@
 
 namespace Menu::Guilds {
 
-/// Local time. The first second and the last one don't count.
+/// In local time, without the first and the last second.
 struct WarPeriod {
     Engine::DateTime start, end;
     bool HasBegun() const;

@@ -14,11 +14,11 @@ namespace Menu::Guilds {
 
 class GuildWarTeamSlot : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// Whom the leader removes.
+    /// The id of the member whom the leader removes.
     Engine::Event<int> KickEvent;
     Engine::Event<> ChangeLeaderEvent;
 
-    /// 0 for a free place. Nobody is removed once the war has begun.
+    /// `userId`: 0 for a free place. Members can't be removed after the war has begun.
     void SetPlayer(int userId, int leaderId, bool isGuildWarTime);
     void SetReady(bool isReady);
 

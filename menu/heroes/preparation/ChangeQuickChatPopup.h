@@ -1,4 +1,4 @@
-// `ChangeQuickChatPopup`: which line the player says by a tap in the battle.
+// `ChangeQuickChatPopup`: lets the player choose a line of the quick chat.
 //
 //     const QuickChatId line = co_await ChooseQuickChat(QuickChatType::Attack, current);
 #pragma once
@@ -13,7 +13,7 @@
 
 namespace Menu::Heroes::Preparation {
 
-/// The line that was marked last; the current one when the player marks none.
+/// The line that the player has selected; the current one if he selects none.
 Engine::Task<Game::QuickChatId> ChooseQuickChat(Game::QuickChatType type, Game::QuickChatId current);
 
 class QuickChatPopupItem : public Foundation::Tappable {

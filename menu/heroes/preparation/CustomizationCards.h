@@ -1,5 +1,5 @@
-// The cards of the preparation's customization page: what the player rides, and how the map looks to him. Each shows
-// what is stored, leads to the screen where it is chosen, and puts it back to how it was in the beginning.
+// The cards of the preparation's customization page, for the mount and for the map's skin. Each shows the stored
+// choice, opens the screen where it is made, and can reset it.
 #pragma once
 
 #include "engine/ui/Image.h"
@@ -12,7 +12,7 @@ namespace Menu::Heroes::Preparation {
 class ICustomizationListItem {
 public:
     virtual ~ICustomizationListItem() = default;
-    /// What isn't the player's any more gives way to what everybody has.
+    /// Replaces a choice that the player doesn't own any more by the standard one.
     virtual Engine::Task<void> UpdateData() = 0;
 };
 
@@ -29,7 +29,7 @@ protected:
     };
     virtual const char* GetTitle() const = 0;
     virtual Choice GetStored() const = 0;
-    /// False when it isn't his; true as well when that can't be told now.
+    /// False when the player doesn't own it. True if the back end can't tell.
     virtual Engine::Task<bool> MayKeep() = 0;
     virtual void OnChangePressed() = 0;
     virtual void StoreStandard() = 0;

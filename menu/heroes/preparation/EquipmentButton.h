@@ -1,5 +1,4 @@
-// Items that can be picked: `EquipmentButton` with its picture and what it costs in all, `EquipmentListItem` with its
-// name as well.
+// Items that can be selected: `EquipmentButton` has the picture and the full price, `EquipmentListItem` the name, too.
 #pragma once
 
 #include "engine/ui/Text.h"
@@ -12,7 +11,7 @@ class EquipmentButton : public Foundation::Tappable {
 public:
     virtual void SetData(Game::EquipmentId item);
     Game::EquipmentId GetEquipmentId() const { return equipment->GetEquipmentId(); }
-    /// Marks it as the one that is looked at.
+    /// Marks the item that is selected.
     void SetImageState(bool isSelected) { selectedIndicator->SetActive(isSelected); }
 
     void Fields(Engine::FieldList& f) override;
@@ -32,7 +31,7 @@ private:
     Engine::Ref<Engine::Text> equipmentNameText;
 };
 
-/// What it costs with its parts, and with what those are made from.
+/// The price of the item with all the parts that it is made from.
 int GetFullPrice(Game::EquipmentId item);
 
 }  // namespace Menu::Heroes::Preparation

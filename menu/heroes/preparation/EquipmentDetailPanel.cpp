@@ -53,7 +53,7 @@ void EquipmentDetailPanel::UpdateEquipmentData(EquipmentId item) {
     currentEquipmentId = item;
     equipmentImage->SetSprite(Client::ClientResourceManager::LoadSprite("common/equipmenticon", TextOf(item)));
     equipmentNameText->SetText(GetEquipmentString(item, LocalizedParameter::Name));
-    equipmentNameText->SetColor(Palette::Text);  // beside the price it would look switched off
+    equipmentNameText->SetColor(Palette::Text);  // another colour would look disabled beside the price
     equipmentPriceText->SetText(Format("<color=#FFD36A>{0}</color>", GetFullPrice(item)));
     const std::vector<EquipmentParameter> figures = EquipmentData::GetParameters(item);
     for (std::size_t i = 0; i < statuses.size(); ++i) {

@@ -1,4 +1,4 @@
-// `EquipmentDetailPanel`: all that an item does: the figures that it adds to a hero, and what it does by itself.
+// `EquipmentDetailPanel`: describes an item: the statistics that it adds to a hero, and its passive effects.
 #pragma once
 
 #include "engine/ui/Image.h"
@@ -9,7 +9,7 @@
 
 namespace Menu::Heroes::Preparation {
 
-/// One of the figures: "Armor +20".
+/// A line with one statistic: "Armor +20".
 class EquipmentStatus : public Engine::Component {
 public:
     void UpdateStatusData(Game::EquipmentParameter parameter, float value);
@@ -33,7 +33,7 @@ private:
     Game::EquipmentId currentEquipmentId = Game::EquipmentId::NONE;
 };
 
-/// With a button that leads to what the item is made from.
+/// Also has a button that shows what the item is made from.
 class PreparationEquipmentDetailPanel : public EquipmentDetailPanel {
 public:
     void OnCreated() override;

@@ -16,7 +16,7 @@ void EquipmentPageItem::Fields(FieldList& f) {
 }
 
 void EquipmentPageItem::CompletePlainly() {
-    // The item shines through.
+    // Half transparent, so that the item can be seen.
     for (const auto& button : {swapButton, removeButton, addButton}) button->Get<Image>()->SetColor(Palette::Well);
 }
 

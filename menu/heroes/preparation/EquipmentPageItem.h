@@ -1,4 +1,4 @@
-// `EquipmentPageItem`: a place of a build: what stands there, and what can be done with it now.
+// `EquipmentPageItem`: a place in a build, with its item and the button for what can be done with it.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"

@@ -1,4 +1,4 @@
-// `EquipmentRecommendationPopup`: the builds that the game suggests for a hero.
+// `EquipmentRecommendationPopup`: lets the player choose one of the builds that are recommended for a hero.
 //
 //     const int index = co_await ChooseRecommendedBuild(hero);                // -1 for none of them
 #pragma once

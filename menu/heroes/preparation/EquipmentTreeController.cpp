@@ -36,7 +36,7 @@ void EquipmentTreePanel::CompletePlainly() {
     constexpr float LineWidth = 4;
     line->SetColor(Palette::Line);
     line->GetObject().GetRect()->SetSizeDelta({LineWidth, LineWidth});
-    // Nothing shines through a node: lines begin behind it.
+    // Nodes are opaque, because the lines begin behind them.
     nodePrefab->Get<Image>()->SetSprite(FindLook("button"));
 }
 

@@ -1,5 +1,5 @@
-// `EquipmentTreeController`: what an item is made from, and what can be made from it. It lies over the page that it was
-// opened on.
+// `EquipmentTreeController`: shows what an item is made from, and what can be made from it. It opens above the present
+// page.
 //
 //     MenuManager::Show("equipmenttree", {item});
 #pragma once
@@ -16,7 +16,7 @@ namespace Menu::Heroes::Preparation {
 
 class EquipmentTreeButton : public EquipmentButton {};
 
-/// The item above its parts, and these above theirs.
+/// The item, below it its parts, and below those their parts.
 class EquipmentTreePanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
     Engine::Event<Game::EquipmentId> EquipmentSelected;
@@ -30,7 +30,7 @@ public:
 private:
     EquipmentTreeButton& GetNode(std::size_t index);
     Engine::Image& GetLine(std::size_t index);
-    /// Parts may stand there twice: only the one that was touched is marked.
+    /// Marks only the item that was tapped, even if it is there twice.
     void MoveSelectedBorder(std::size_t index);
 
     Engine::Ref<Engine::Image> line;
@@ -40,7 +40,7 @@ private:
     std::vector<Engine::Ref<Engine::Image>> treeLines;
 };
 
-/// What the item goes into, and what these go into.
+/// The items that are made from this one, and those that are made from them.
 class AdvanceTierEquipmentPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
     Engine::Event<Game::EquipmentId> EquipmentSelected;

@@ -1,5 +1,5 @@
-// `PreparationController`: what the player takes into battles: items to buy, mantras, lines for the quick chat, and how
-// it all looks.
+// `PreparationController`: the screen where players prepare for battles: items to buy, mantras, lines for the quick
+// chat, and looks.
 //
 //     MenuManager::Show("preparation", {hero});            // with the builds of a hero
 #include "engine/ui/Sheet.h"

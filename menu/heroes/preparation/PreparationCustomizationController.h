@@ -1,5 +1,4 @@
-// `PreparationCustomizationController`: the page of the battle preparation with what the player takes along for its
-// looks.
+// `PreparationCustomizationController`: the page of the battle preparation for the mount and the map's skin.
 #pragma once
 
 #include "foundation/MenuController.h"

@@ -1,8 +1,8 @@
-// `PreparationEquipmentBuildPanel`: a hero's three builds, of which one is edited: items are put in, swapped and taken
-// out, and the build gets a name. What is changed is kept at once.
+// `PreparationEquipmentBuildPanel`: edits one of a hero's three builds: adds, swaps and removes items, and names the
+// build. Every change is saved at once.
 //
 //     buildPanel->UpdateKsatriya(hero);
-//     buildPanel->EquipmentSelectedFromList(item);                  // its places offer to take it
+//     buildPanel->EquipmentSelectedFromList(item);                  // each place gets a button to put it there
 #pragma once
 
 #include "engine/ui/InputField.h"
@@ -15,9 +15,9 @@ namespace Menu::Heroes::Preparation {
 
 class PreparationEquipmentBuildPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// One of the build's items was chosen.
+    /// The player has selected one of the build's items.
     Engine::Event<Game::EquipmentId> EquipmentSelected;
-    /// Nothing is chosen any more, here or elsewhere.
+    /// No item is selected any more, in the build or in the list.
     Engine::Event<> SelectionEnded;
 
     void UpdateKsatriya(Game::KsatriyaId hero);
@@ -30,7 +30,7 @@ public:
 
 private:
     static constexpr int None = -1;
-    /// An item of the build with its place, or one that has none yet.
+    /// The selected item, with its place in the build if it has one.
     struct Selection {
         int slot = None;
         Game::EquipmentId item = Game::EquipmentId::NONE;
@@ -44,7 +44,7 @@ private:
     void Take(int slot);
     void Remove(int slot);
     void SaveEquipmentBuild();
-    /// In the player's language.
+    /// The build's name in the player's language.
     std::string GetName() const;
     void ShowName();
     void SaveName(const std::string& name);

@@ -1,4 +1,4 @@
-// `PreparationEquipmentController`: the page on which players put together what they are going to buy in a battle.
+// `PreparationEquipmentController`: the page where players choose the items that they will buy in a battle.
 #pragma once
 
 #include "foundation/MenuController.h"
@@ -30,7 +30,7 @@ private:
     Engine::Ref<Foundation::TabGroup> equipmentTypes;
     Engine::Ref<PreparationEquipmentListPanel> listPanel;
     Engine::Ref<PreparationEquipmentDetailPanel> detailPanel;
-    /// Stands there as long as no item is chosen.
+    /// Shown while no item is selected.
     Engine::Ref<Engine::SceneObject> detailHint;
 };
 

@@ -23,14 +23,14 @@ public:
 
 private:
     Engine::Ref<Engine::SceneObject> equipmentParent;
-    Foundation::KeyedRows<int, EquipmentListItem> items;  // by their place: those of another type take it over
+    Foundation::KeyedRows<int, EquipmentListItem> items;  // by their place, so that another type reuses them
 };
 
 class PreparationEquipmentListPanel : public Engine::Component {
 public:
     Engine::Event<Game::EquipmentId> EquipmentSelected;
 
-    /// A type by its name: "Attack".
+    /// `type`: its name, as "Attack".
     void LoadEquipmentList(const std::string& type);
     void ResetSelection() { Select(Game::EquipmentId::NONE); }
 

@@ -1,5 +1,4 @@
-// `PreparationMantraController`: the page that tells what each mantra does. Which one the player takes along he decides
-// while heroes are drafted.
+// `PreparationMantraController`: the page that describes the mantras. The player chooses one only in the draft.
 #pragma once
 
 #include "engine/ui/Image.h"
@@ -15,7 +14,7 @@ namespace Menu::Heroes::Preparation {
 class MantraButton : public Foundation::Tappable {
 public:
     void UpdateMantraData(Game::MantraId mantra);
-    /// Marks the one that is told of.
+    /// Marks the mantra that is described.
     void SetButtonState(bool isActive) { selectedFrame->SetActive(isActive); }
 
     void Fields(Engine::FieldList& f) override;

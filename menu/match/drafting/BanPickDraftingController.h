@@ -32,12 +32,12 @@ protected:
 private:
     using Item = RoomModel::DraftingModeItem;
 
-    /// The last thing that is, or was, to be done at that place; or none.
+    /// The last ban or pick of that place, done or still to do; or none.
     const Item* FindItem(int place) const;
     bool IsRevealed(const Item* item) const;
     void UpdatePlayerSelection(const Slot& slot);
     void UpdatePlayerState(const Slot& slot, const Item* item);
-    /// Settles a pick or a ban, whatever it is the time for.
+    /// Confirms the player's pick or ban, whichever is due.
     Engine::Task<void> Lock();
 
     Engine::Ref<LobbyMemberSelection> lobbySelection;

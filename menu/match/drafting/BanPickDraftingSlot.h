@@ -1,4 +1,4 @@
-// `BanPickDraftingSlot`: a player in a draft with bans: who he is, whom he plays, whether it is his turn.
+// `BanPickDraftingSlot`: a player in a draft with bans, with his hero. It shows whether it is his turn.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -14,12 +14,12 @@ class BanPickDraftingSlot : public Engine::Component, public Engine::IPlainTempl
 public:
     /// 0 for the first team, the blue one.
     void SetTeamColor(int team);
-    /// -1 shows it mirrored.
+    /// -1 mirrors the background.
     void RotateBackground(int rotation);
     /// `shouldShow`: may the player know his hero?
     void SetData(const trivanta::services::room::model::SingleSlotStatus& slot, bool shouldShow);
 
-    /// Nobody knows yet who it is.
+    /// Looks empty until the player is known.
     void OnCreated() override;
     void SetPickingState(PlayerPickingState state);
 
@@ -30,7 +30,7 @@ private:
     Engine::Ref<Engine::Image> ksatriyaIcon, mantraIcon, background;
     Engine::Ref<Engine::Text> playerNameText, playerStateText;
     Engine::SpriteRef noMantraSprite, bluePassiveSprite, blueActiveSprite, redPassiveSprite, redActiveSprite;
-    Engine::SpriteRef passiveSprite, activeSprite;  // those of his team
+    Engine::SpriteRef passiveSprite, activeSprite;  // the pictures of his team
     /// The material of heroes' names.
     std::string nameMaterial;
 };

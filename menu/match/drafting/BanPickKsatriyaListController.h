@@ -1,4 +1,5 @@
-// `BanPickKsatriyaListController`: the heroes in a draft with bans: to ban any, or to pick one that can be had.
+// `BanPickKsatriyaListController`: the list of heroes in a draft with bans. All can be banned, but only available ones
+// can be picked.
 #pragma once
 
 #include "menu/match/drafting/DraftingKsatriyaList.h"

@@ -15,7 +15,7 @@ ENGINE_SHEET(BanPickTopPanel, "#draftingStatus / (progressionBar:1 pickIcon:48 s
 
 namespace {
 
-/// By what is done, and by team.
+/// By phase, for bans and picks, and by team.
 constexpr struct {
     const char *words, *sound;
 } Turns[2][2] = {

@@ -1,4 +1,4 @@
-// `BanPickTopPanel`: how far a draft with bans has come, and whose turn it is.
+// `BanPickTopPanel`: shows the phase of a draft with bans, and whose turn it is.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"

@@ -1,4 +1,4 @@
-// `BattleDraftingYantraDetail`: which rune page the player takes into the battle, by its name and white rune.
+// `BattleDraftingYantraDetail`: shows the name and the white rune of the rune page for the battle.
 #pragma once
 
 #include "engine/core/RequestNumber.h"

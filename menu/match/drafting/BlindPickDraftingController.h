@@ -14,7 +14,7 @@
 
 namespace Menu::Match {
 
-/// What fits below the hero's model.
+/// Shows only the details for which there is room below the hero's model.
 class PickDetails : public KsatriyaDetails {
 public:
     void Fields(Engine::FieldList& f) override;
@@ -52,18 +52,18 @@ private:
     Engine::Ref<PartyComposition> partyComposition;
     Engine::Ref<KsatriyaDisplay> ksatriyaDisplay;
     Engine::Ref<PickDetails> ksatriyaDetails;
-    /// Where the hero will stand.
+    /// Shown in place of the hero until one is chosen.
     Engine::Ref<Engine::Text> chooseText;
     Engine::Ref<KsatriyaListController> ksatriyaList;
     Engine::Ref<DraftingCustomizationController> customizationController;
     Engine::Ref<Foundation::Button> unlockButton, customizeButton, ksatriyaListButton;
     Engine::Ref<Foundation::Button> extendedPartyButton, litePartyButton;
-    // Found among the pages.
+    // Found among the pages below the controller.
     Engine::Ref<ISkinCustomizationController> skinCustomization;
     Engine::Ref<IPreparationController> preparation;
 
     Game::KsatriyaSkinId displayedSkin = Game::KsatriyaSkinId::NONE;
-    /// The model wears something else, though its skin is the same.
+    /// A part of the skin has changed, so the model must be updated even if the skin is the same.
     bool textureChanged = false;
     Engine::RequestNumber displays;
 };

@@ -32,7 +32,7 @@ void ChangeMantraPopup::OnShow(const Foundation::ScreenData& data) {
     mantraList.SetUp(mantraPrefab, mantraParent, [this](DraftingMantraListItem& item) {
         item.MantraSelected.Add(this, &ChangeMantraPopup::SetSelected);
     });
-    constexpr int LastOffered = 100;  // those above belong to mounts and modes
+    constexpr int LastOffered = 100;  // higher ids belong to mounts and game modes
     int count = 0;
     for (const MantraId mantra : Engine::ValuesOf<MantraId>()) {
         if (mantra == MantraId::NONE || int(mantra) > LastOffered) continue;

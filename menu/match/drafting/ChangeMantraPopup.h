@@ -1,4 +1,4 @@
-// `ChangeMantraPopup`: the spell that the player takes into the battle.
+// `ChangeMantraPopup`: lets the player choose the mantra for the battle.
 //
 //     const MantraId chosen = co_await AskForMantra(current);            // NONE when he keeps what he has
 #pragma once
@@ -27,7 +27,7 @@ private:
     Engine::Ref<Engine::Text> mantraName, mantraDescription;
     Engine::Ref<DraftingMantraListItem> mantraPrefab;
     Foundation::KeyedRows<Game::MantraId, DraftingMantraListItem> mantraList;
-    /// What the player looks at: the answer only once he confirms it.
+    /// The selected mantra. It is the answer only if the player confirms it.
     Game::MantraId currentMantra = Game::MantraId::MAN001;
 };
 

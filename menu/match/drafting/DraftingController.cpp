@@ -52,7 +52,7 @@ void DraftingController::OnStarted() {
 
 namespace {
 
-constexpr double Bearable = 10;  // seconds without a word
+constexpr double Bearable = 10;  // seconds without an answer
 
 const RoomModel::SingleSlotStatus* FindPlayer(const RoomModel::LobbyRefresh& status) {
     const auto isPlayers = [](const auto& slot) {
@@ -78,7 +78,7 @@ Task<void> DraftingController::UpdateDrafting() {
     constexpr double Long = 25;  // seconds
     const Status status = co_await Ask();
     const bool hasBattle = status && !status->server_info().ip().empty();
-    const Slot* const mine = status ? FindPlayer(*status) : nullptr;  // none before the drafting, and after it
+    const Slot* const mine = status ? FindPlayer(*status) : nullptr;  // none before and after the draft
     if (hasBattle || mine) {
         heardAt = Engine::Clock::Real();
         hasOffered = false;
@@ -110,7 +110,7 @@ void DraftingController::BackOnRoot() {
 Task<void> DraftingController::OfferToLeave() {
     const std::string question = Client::LocalizedData::GetLocalizedValue("battledrafting_leave");
     const bool wantsToLeave = co_await AskConfirmation(question) == 1;
-    // A draft that has gone on meanwhile keeps its players.
+    // If the draft has gone on while the player was asked, he stays.
     if (wantsToLeave && IsSilentFor(Bearable)) co_await GoHomeFrom(roomId);
 }
 
@@ -131,8 +131,8 @@ Task<void> DraftingController::JoinCommunication() {
     textChat->JoinChannel(co_await voice.JoiningChannel);
 }
 
-// ---- What the player took the last time, as far as it is still his ----
-// When that can't be asked, the first one serves, and what was stored stays.
+// ---- The player's last choices, if he still owns them ----
+// If the back end can't tell, the draft uses the standard one, and the stored choice is kept.
 
 Task<void> DraftingController::SendMount() {
     const Answer isHis = co_await IsVahanaOwned(int(GetLastUsedVahana()));
@@ -165,7 +165,7 @@ Task<void> DraftingController::SelectKsatriya(KsatriyaId hero) {
         const KsatriyaSkinId skin = co_await FindSkin(hero);
         const Answer isHis = co_await IsKsatriyaOwned(hero);
         const int page = co_await FindYantraPage(hero);
-        // Whoever has tapped another hero meanwhile wants that one's things.
+        // If the player has tapped another hero meanwhile, the things for this one aren't sent any more.
         if (isHis != Answer::No && pick.IsLatest()) co_await Select(roomId, skin);
         if (page != currentYantra && pick.IsLatest()) co_await SelectYantra(roomId, page + 1);
         if (GetMantra(hero) != MantraId::NONE) mantra = GetMantra(hero);

@@ -1,8 +1,8 @@
-// `DraftingController`: the base of the scenes in which ten players choose their heroes. The server leads the draft:
-// the scene asks it again and again how things stand, shows that, and sends what the player chooses. When the server
-// names a battle, the scene hands over to it.
+// `DraftingController`: the base of the scenes in which ten players choose their heroes. The server runs the draft: the
+// scene polls its state, shows that, and sends the player's choices. When the server reports a battle, the scene opens
+// it.
 //
-// A hero brings along what the player took with him the last time: skin, mantra, rune page.
+// With a hero the scene also selects the skin, the mantra and the rune page that the player last used with him.
 #pragma once
 
 #include "client/communication/TextChat.h"
@@ -41,13 +41,13 @@ protected:
     /// Offers a way out of a draft that has been silent for a while.
     void BackOnRoot() override;
 
-    // ---- What a draft does in its own way ----
-    /// How things stand; nothing when that couldn't be had.
+    // ---- What the two kinds of drafts do differently ----
+    /// The state of the draft; nothing when it couldn't be read.
     virtual Engine::Task<Status> Ask();
-    /// The first answer. The player's place is known.
+    /// Called with the first answer, when the player's place is known.
     virtual void Begin(const RoomModel::LobbyRefresh& status) = 0;
     virtual void Apply(const RoomModel::LobbyRefresh& status) = 0;
-    /// True when the player has the hero now, and his skin, mantra and runes follow.
+    /// True when the server has accepted the hero. His skin, mantra and runes are sent afterwards.
     virtual Engine::Task<bool> SendKsatriya(Game::KsatriyaId hero) = 0;
     /// The player has another build of items for the hero.
     virtual void OnEquipmentChosen(int index) {}
@@ -55,17 +55,17 @@ protected:
     // ---- What the player chooses ----
     Engine::Task<void> SelectKsatriya(Game::KsatriyaId hero);
     Engine::Task<void> SelectSkin(Game::KsatriyaSkinId skin);
-    /// Shows what the last choice has changed as soon as can be.
+    /// Reads the state again in the next frame, to show what the last choice has changed.
     void AskSoon() { nextUpdate = 0; }
 
     /// The player's own place, 0 to 9; -1 until it is known.
     int playerIndex = -1;
 
-    // What the server holds for the player.
+    // The choices that the server has stored for the player.
     Game::KsatriyaId currentKsatriyaId = Game::KsatriyaId::NONE;
     int currentYantra = -1;
-    Game::MantraId currentMantra = Game::MantraId::MAN202;  // none that can be chosen
-    /// Takes over what changed of rune page and mantra, and remembers the hero's mantra.
+    Game::MantraId currentMantra = Game::MantraId::MAN202;  // no mantra that can be chosen
+    /// What has changed in the player's rune page and mantra; the hero's mantra is remembered.
     struct Changes {
         bool hasNewYantra, hasNewMantra;
     };
@@ -93,7 +93,7 @@ private:
     Engine::Ref<Client::TextChat> textChat;
     Foundation::ActionSlot polling, leaving;
     double nextUpdate = 0, heardAt = 0;
-    bool hasOffered = false;  // to leave, since the last word
+    bool hasOffered = false;  // whether leaving was offered since the last answer
     Engine::RequestNumber picks;
 };
 

@@ -1,4 +1,4 @@
-// `DraftingCustomizationController`: the pages beside the chosen hero: what he takes along, and what he looks like.
+// `DraftingCustomizationController`: the pages beside the chosen hero: his preparation and his looks.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"

@@ -1,4 +1,5 @@
-// `DraftingKsatriyaList`: the heroes from which a player picks. How a match is drafted decides which there are.
+// `DraftingKsatriyaList`: the base of the lists from which a player picks a hero. The kind of draft decides which
+// heroes are there.
 #pragma once
 
 #include <map>
@@ -32,17 +33,17 @@ protected:
 
     using OwnedKsatriya = Client::SessionData::ListOf<trivanta::services::account::model::KsatriyaInfo>;
 
-    /// Heroes that are free these days, or that he only tries, serve in matches for fun.
+    /// How the player may use a hero. Heroes that are free this week or on trial can only be used in matches for fun.
     static KsatriyaState StateOf(int hero, bool isForFun, const OwnedKsatriya& owned,
                                  const Client::SessionData::ListOf<int>& free);
     void Add(Game::KsatriyaId hero, KsatriyaState state);
-    /// None when he isn't listed.
+    /// None when the hero isn't in the list.
     Item* Find(Game::KsatriyaId hero) const;
-    /// The frame of the player's own pick goes there, or away.
+    /// Moves the frame of the player's pick to this item; none hides it.
     void Mark(Item* item);
     void ScrollToTop();
 
-    /// Without these answers nobody could choose, so it asks until they come.
+    /// Repeats a request until it succeeds: without these answers nobody could choose a hero.
     template <class T>
     Engine::Task<Client::SessionData::Found<T>> Insist(Engine::Task<Client::SessionData::Found<T>> (*ask)()) {
         constexpr int Pause = 1000;

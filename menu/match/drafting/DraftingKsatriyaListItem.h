@@ -1,4 +1,4 @@
-// `DraftingKsatriyaListItem`: a hero in the list from which players pick and ban, and whether he can be had.
+// `DraftingKsatriyaListItem`: a hero in the list for picks and bans. It shows whether he is available.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -11,7 +11,7 @@ namespace Menu::Match {
 
 /// How the player may use a hero in this match.
 enum class KsatriyaState : std::uint8_t { Owned, Free, Trial, NotOwned, Banned };
-/// Who plays him already.
+/// Who has picked the hero.
 enum class KsatriyaTaker : std::uint8_t { Nobody, Player, Other };
 
 class DraftingKsatriyaListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
@@ -23,7 +23,7 @@ public:
     void SetOwnedState(KsatriyaState state);
     void SetSelection(KsatriyaTaker newTaker);
     void SetPhase(DraftingPhase newPhase) { phase = newPhase; }
-    /// May the player choose at all?
+    /// Whether the player can choose now.
     void SetActive(bool isActive) { active = isActive; }
 
     void OnCreated() override;

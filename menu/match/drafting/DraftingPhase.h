@@ -12,7 +12,7 @@ struct DraftingPhase {
 
     int index = 0;
 };
-/// What drafts without turns are in from beginning to end.
+/// Drafts without turns are always in this phase.
 inline constexpr DraftingPhase FirstPick{3};
 
 }  // namespace Menu::Match

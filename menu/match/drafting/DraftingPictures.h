@@ -1,4 +1,4 @@
-// What the pictures of a draft have in common.
+// Colours and pictures that all drafts share.
 #pragma once
 
 #include "client/ClientResourceManager.h"
@@ -7,7 +7,7 @@
 
 namespace Menu::Match {
 
-/// Colours of a portrait: its choice stands, or may still change; its hero can be had, or can't.
+/// Colours of portraits: for a choice that is final or may still change, and for a hero who is available or isn't.
 inline constexpr Engine::Color Settled{}, Unsettled = Engine::Palette::Dim, Free{}, Taken = Engine::Palette::Off;
 
 /// The colour of a team, 0 or 1, whichever the player is in.
@@ -15,7 +15,7 @@ constexpr Engine::Color GetTeamColor(int team) {
     return team == 0 ? Engine::Palette::OwnTeam : Engine::Palette::OtherTeam;
 }
 
-/// A white picture of that colour.
+/// Tints a white picture.
 Engine::SpriteRef Tint(const Engine::SpriteRef& sprite, const Engine::Color& color);
 
 inline Engine::SpriteRef LoadMantraSprite(Game::MantraId mantra) {

@@ -15,7 +15,7 @@ public:
     Engine::Event<Game::KsatriyaSkinId> SkinSelected;
 
     void SetData(Game::KsatriyaSkinId skin);
-    /// The hero wears it.
+    /// Marks the skin that the hero wears.
     void SetEquipped(bool isEquipped);
 
     void OnCreated() override;
@@ -24,7 +24,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Whether it is his for some time only.
+    /// Shows whether the player has the skin only for some time.
     Engine::Task<void> ShowOwnership(Game::KsatriyaSkinId skin);
 
     Engine::Ref<Engine::Text> skinName;

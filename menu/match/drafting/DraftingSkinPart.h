@@ -12,7 +12,7 @@ public:
     Engine::Event<int> OnPartClicked;
 
     void SetIndex(int slot) { slotIndex = slot; }
-    /// Are its looks being shown?
+    /// Whether the list of its looks is open.
     void ChangeState(bool isOpen) { selectedIndicator->SetActive(isOpen); }
     void UpdateCurrentTexture(const Game::SkinTexture& texture);
     int GetTextureId() const { return textureId; }

@@ -105,7 +105,7 @@ void DetailedBlindPickDraftingSlot::ShowPlayer(const SingleSlotStatus& slot) {
     playerName->SetText(fmt::format("<size=26><sprite index={}></size> {}", std::clamp(slot.gender(), First, Last),
                                     GetPlayerName(slot)));
     const auto region = Services::RegionId(slot.country());
-    const bool isKnown = region != Services::RegionId::None;  // bots come from nowhere
+    const bool isKnown = region != Services::RegionId::None;  // bots have no region
     playerRegion->SetText(isKnown ? "<size=26><sprite index=0></size> " + Client::WordOf(region) : "");
 }
 

@@ -1,4 +1,4 @@
-// `DraftingSlot`: one player of the own team while all choose at once: whom he plays, and whether that is settled.
+// `DraftingSlot`: a player of the own team while all choose at once, with his hero and whether the choice is final.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -10,7 +10,7 @@ namespace Menu::Match {
 
 using SingleSlotStatus = trivanta::services::room::model::SingleSlotStatus;
 
-/// As it stands, or what a computer is called.
+/// The player's name, or the name that bots have.
 std::string GetPlayerName(const SingleSlotStatus& slot);
 
 class DraftingSlot : public Engine::Component {
@@ -18,12 +18,12 @@ public:
     virtual void SetData(const SingleSlotStatus& slot) = 0;
 };
 
-/// Hero and mantra.
+/// Shows the hero and the mantra.
 class BlindPickDraftingSlot : public DraftingSlot, public Engine::IPlainTemplate {
 public:
     void SetData(const SingleSlotStatus& slot) override;
 
-    /// Nobody has chosen yet.
+    /// Looks empty until the player has chosen.
     void OnCreated() override;
 
     void CompletePlainly() override;
@@ -35,7 +35,7 @@ private:
     Engine::SpriteRef selfBorder, teamBorder, noPickOverlay;
 };
 
-/// A slot with the hero's role, and who it is that plays him.
+/// Also shows the hero's role and the player's name.
 class DetailedBlindPickDraftingSlot : public BlindPickDraftingSlot {
 public:
     void SetData(const SingleSlotStatus& slot) override;

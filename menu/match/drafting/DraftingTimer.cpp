@@ -25,7 +25,7 @@ void DraftingTimer::Fields(Engine::FieldList& f) {
 }
 
 void DraftingTimer::CompletePlainly() {
-    draftingTimer->GetTransform().SetLocalScale(2);  // read at a glance, from whatever else one looks at
+    draftingTimer->GetTransform().SetLocalScale(2);  // large enough to be read while looking elsewhere
     for (int number = 0; number <= StylizedNumberCount; ++number) {
         stylizedNumberSprites.push_back(
             Client::ClientResourceManager::LoadSprite("asset/ui/drafting", "countdown." + std::to_string(number)));
@@ -35,7 +35,7 @@ void DraftingTimer::CompletePlainly() {
 void DraftingTimer::OnCreated() { stylizedTimer->GetObject().SetActive(false); }
 
 void DraftingTimer::SetTime(float timeLeft) {
-    constexpr float Bearable = 1;  // else it would stutter with the network
+    constexpr float Bearable = 1;  // smaller differences are ignored: the number would stutter with the network
     timeSet = true;
     if (std::abs(currentTime - timeLeft) > Bearable) currentTime = timeLeft;
     Redraw();

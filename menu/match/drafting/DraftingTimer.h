@@ -13,7 +13,7 @@ namespace Menu::Match {
 
 class DraftingTimer : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// In seconds, without the last ten: those are below 0.
+    /// In seconds, not counting the last ten: in those it goes below 0.
     void SetTime(float timeLeft);
 
     void OnCreated() override;
@@ -27,7 +27,7 @@ private:
 
     Engine::Ref<Engine::Text> draftingTimer;
     Engine::Ref<Engine::Image> stylizedTimer;
-    /// By number.
+    /// The pictures of the large numbers, by number.
     std::vector<Engine::SpriteRef> stylizedNumberSprites;
 
     float currentTime = 0;

@@ -49,7 +49,7 @@ void LobbyMemberSelection::UpdateBanPickData(const trivanta::services::room::mod
             slot.SetPickingState(phase.index <= 1 ? WaitingToPick : DonePicking);
         }
         if (phase.IsPick()) continue;
-        const int icon = item.slot_index() / (Places - 1);  // the last player's ban is the other team's
+        const int icon = item.slot_index() / (Places - 1);  // only the last place's ban belongs to the second team
         KsatriyaIcon& banned = *bannedKsatriya.at(currentTeam == 0 ? icon : 1 - icon);
         banned.SetData(Game::KsatriyaId(item.ksatriya_id()));
         banned.GetObject().SetActive(item.ksatriya_id() != 0);

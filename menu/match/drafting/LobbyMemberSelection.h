@@ -9,18 +9,18 @@ namespace Menu::Match {
 
 class LobbyMemberSelection : public Engine::Component {
 public:
-    /// Tells the player's team: 0 or 1.
+    /// 0 or 1.
     void SetPlayerTeam(int team);
-    /// Whose turn it is, who waits, who is banned.
+    /// Shows whose turn it is, who has to wait, and which heroes are banned.
     void UpdateBanPickData(const trivanta::services::room::model::ResultDraftingMode& draft);
-    /// `isRevealed`: may the other team know his hero?
+    /// `isRevealed`: whether the other team may see the hero.
     void SetPlayerData(const trivanta::services::room::model::SingleSlotStatus& slot, bool isRevealed);
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Where somebody is shown: the own team at 0 to 4.
+    /// The slot in which a place is shown: the player's team is at 0 to 4.
     int GetShownPlace(int place) const { return currentTeam == 0 ? place : (place + TeamSize) % Places; }
 
     std::vector<Engine::Ref<KsatriyaIcon>> bannedKsatriya;

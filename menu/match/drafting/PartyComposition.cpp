@@ -41,7 +41,7 @@ void PartyComposition::ShowNote() {
                             Engine::LowerCase(Client::WordOf(role)));
     }
     note->SetText(text);
-    // The team can fight: nothing is said any more.
+    // With a tank and a marksman the team is complete enough, and the note is hidden.
     if (countOf(Role::Tank) > 0 && countOf(Role::Marksman) > 0) GetObject().SetActive(false);
 }
 

@@ -17,7 +17,7 @@ public:
     void Fields(Engine::FieldList& f) override { f("note", note); }
 
 protected:
-    /// Whether the line may change, or keeps what it said last.
+    /// Whether the line may change now; otherwise it stays as it is.
     virtual bool MayChange() const { return true; }
 
 private:

@@ -1,5 +1,5 @@
-// `PartyMemberSelectionLite` and `PartyMemberSelectionExtended`: the own team while all choose at once, in short and in
-// full. They take turns.
+// `PartyMemberSelectionLite` and `PartyMemberSelectionExtended`: the player's team while all choose at once, in a short
+// and a detailed form. Only one of them is shown at a time.
 #pragma once
 
 #include <vector>

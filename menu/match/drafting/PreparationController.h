@@ -1,5 +1,5 @@
-// `PreparationController`: what the player takes into the battle besides the hero: items to buy there, a mantra, a page
-// of runes. A tab beside the model in a draft.
+// `PreparationController`: the tab of a draft for what the player takes into the battle besides the hero: a build of
+// items, a mantra, and a rune page.
 #pragma once
 
 #include "game/ids/KsatriyaId.h"

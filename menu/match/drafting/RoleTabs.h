@@ -1,4 +1,4 @@
-// `RoleTabs`: lets a list of heroes show one role, by its sign, or all. Their paths are the roles' names and "All".
+// `RoleTabs`: tabs that filter a list of heroes by role. Their paths are the roles' names and "All".
 //
 //     tabs->TabSelected.Add(this, [this](const std::string& role) { Filter(role); });
 //     tabs->SetTab(RoleTabs::All);

@@ -64,7 +64,7 @@ void SkinCustomizationController::Show(KsatriyaSkinId skin) {
 
 Task<void> SkinCustomizationController::Update(KsatriyaSkinId skin) {
     const auto request = requests.Next();
-    if (std::exchange(currentSkinId, skin) != skin) SetParts({});  // those of another one are no longer his to choose
+    if (std::exchange(currentSkinId, skin) != skin) SetParts({});  // the parts of another skin can't be chosen any more
     const bool isOwned = co_await IsKsatriyaOwned(KsatriyaId(int(skin) / 100)) != Answer::No;
     if (!request.IsLatest()) co_return;
     SetParts(isOwned ? Game::SkinData::GetSkinParts(skin) : std::vector<Game::SkinPart>());

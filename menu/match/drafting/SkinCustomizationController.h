@@ -1,5 +1,4 @@
-// `SkinCustomizationController`: what the hero looks like in this match: his skin, and the looks of its parts. A tab
-// beside the model in a draft.
+// `SkinCustomizationController`: the tab of a draft for the hero's skin and the looks of its parts.
 #pragma once
 
 #include "engine/core/RequestNumber.h"
@@ -39,9 +38,9 @@ private:
     Engine::Ref<Foundation::Button> resetButton;
     Engine::Ref<Engine::SceneObject> textureParent;
     Engine::Ref<SkinTextureListItem> texturePrefab;
-    /// Lies behind the others.
+    /// The area behind the list of looks; a tap on it closes the list.
     Engine::Ref<Foundation::Tappable> hideSkinTextureList;
-    /// For a hero who isn't the player's.
+    /// Shown for heroes that the player doesn't own.
     Engine::Ref<Engine::Text> notOwnedText;
 
     Foundation::KeyedRows<int, SkinTextureListItem> textureList;

@@ -54,7 +54,7 @@ Task<std::optional<std::vector<KsatriyaSkinId>>> SkinListController::FindSkins(K
         }
     }
     const auto owned = co_await askOwned;
-    if (!owned || (found.empty() && hero != KsatriyaId::NONE)) co_return std::nullopt;  // each hero has one
+    if (!owned || (found.empty() && hero != KsatriyaId::NONE)) co_return std::nullopt;  // each hero has a skin
     std::erase_if(found, [&](KsatriyaSkinId skin) {
         return std::ranges::none_of(*owned, [&](const auto& entry) {
             const bool isTrial = GetOwnage(entry) == SkinOwnage::Trial;

@@ -20,7 +20,7 @@ public:
     void Show() { Get<Engine::Canvas>()->SetEnabled(true); }
     void Hide() { Get<Engine::Canvas>()->SetEnabled(false); }
 
-    /// Besides those that are his: what he only tries, and what isn't released yet, for those who test it.
+    /// Whether the list also has skins on trial, and unreleased skins for testers.
     bool offersTrials = false, offersTested = false;
 
     void OnCreated() override;
@@ -30,7 +30,7 @@ public:
 
 private:
     Engine::Task<void> Update(Game::KsatriyaSkinId currentUsedSkin);
-    /// None as long as nobody knows.
+    /// Nothing when the back end can't tell.
     Engine::Task<std::optional<std::vector<Game::KsatriyaSkinId>>> FindSkins(Game::KsatriyaId hero);
 
     Engine::Ref<Engine::ScrollRect> scrollRect;

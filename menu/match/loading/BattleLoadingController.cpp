@@ -59,7 +59,7 @@ const Engine::SetHook watching(openBattleToWatch, OpenToWatch);
 
 constexpr auto FromBundle = AssetSource::AssetBundle;
 
-/// What the battle knows of the modes: they are all played by the same rules, but for those that teach the game.
+/// The battle's mode for one of the back end's: all modes have the same rules, except for the tutorials.
 GameModeId ModeOf(int gameMode) {
     const auto mode = GameModeId(gameMode);
     return mode == GameModeId::TUTORIAL || mode == GameModeId::TUTORIAL002 ? mode : GameModeId::MOD001;
@@ -70,7 +70,7 @@ std::string BundleOf(std::string_view folder, Id id) {
     return fmt::format("ingame/object/{}/{}", folder, LowerCase(TextOf(id)));
 }
 
-/// Tells it as a part of something larger, which begins at `from` and is `share` of the whole.
+/// Loads a bundle. Its progress is a part of a larger one, which begins at `from` and has the size `share`.
 Task<> Preload(std::string bundle, std::shared_ptr<float> progress, float from = 0, float share = 1) {
     co_await ResourceManager::LoadAssetBundleAsync(std::move(bundle),
                                                    [=](float part) { *progress = from + share * part; });
@@ -134,7 +134,7 @@ void BattleLoadingController::Fields(FieldList& f) {
 }
 
 void BattleLoadingController::OnAwake() {
-    // The battle comes up below it.
+    // The battle's scene opens below this one.
     for (Canvas* canvas : FindAllBelow<Canvas>()) canvas->SetOverridesSorting(false);
     Get<Canvas>()->SetSortingOrder(CanvasOrder::MenuOverOthers);
     progress = std::make_shared<LoadingProgress>();
@@ -265,7 +265,7 @@ void BattleLoadingController::OnGameStateChanged(GameState state) {
     if (unloading || state <= GameState::WaitingLoaders) return;
     End();
     if (state == GameState::End) return ShowBattleResult(request.userRole, {request.roomId});
-    while (GetPopupCount() > 0 && Pop()) {  // nobody could close them in the battle
+    while (GetPopupCount() > 0 && Pop()) {  // in the battle nobody could close them
     }
     if (IsPlayer()) Forget(JoinTeamChat(request.roomId, 1 + TeamOf(playerIndex)));
     Forget(Uncover(IBattleClient::Current(), GetObject().GetScene()));

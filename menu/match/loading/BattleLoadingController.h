@@ -4,7 +4,7 @@
 //     BattleLoadingController::Load(roomId, SessionData::GetDraftingStatus(roomId));           // the player's own
 //     BattleLoadingController::Spectate(userId, roomId, SessionData::GetDraftingStatus(roomId));
 //
-// A room that is being opened already isn't opened again: whoever polls may say it more than once.
+// Opening the same room again does nothing, so code that polls may call this more than once.
 #pragma once
 
 #include <memory>
@@ -40,36 +40,37 @@ protected:
     void BackOnRoot() override;
 
 private:
-    /// Whom the scene was opened for.
+    /// The user and the room for which the scene was opened.
     struct Request {
         Game::UserRole userRole = Game::UserRole::Player;
         int targetUserId = 0, roomId = 0;
         Engine::Task<Status> draftingStatus;
         Engine::Task<> opening;
     };
-    /// Nothing, when it is being opened already.
+    /// Does nothing when the same room is being opened already.
     static void Open(Request wanted);
     static Request request;
 
     Engine::Task<> Begin();
-    /// Who plays, and where. It asks until the back end says that, or that there is no such battle: then nothing.
+    /// Reads the players and the server of the battle. It repeats the request until there is an answer; nothing when
+    /// there is no such battle.
     Engine::Task<Status> FindBattle();
-    /// Whom the scene was opened for, among the status's slots; -1 when he isn't there.
+    /// The place of the user for whom the scene was opened, among the status's slots; -1 when he isn't there.
     static int FindSlot(const LobbyRefresh& status);
     Engine::Task<> Report();
     Engine::Task<> LoadGame(Status status);
     Engine::Task<> LoadAssets(Status status);
     void OnBattleInitialized();
     void OnGameStateChanged(Game::GameState state);
-    /// While the battle doesn't begin: its match may be over or called off, or a server silent.
+    /// Checks, while the battle doesn't begin, whether the match is over or was called off, or the server is silent.
     Engine::Task<> LookForWayOut();
     bool IsLate() const { return Engine::Clock::Real() > opened + 10; }
-    /// Does it wait for the first word of the back end, or of the battle?
+    /// Whether neither the back end nor the battle has answered yet.
     bool IsSilent() const;
     Engine::Task<> OfferToLeave();
-    /// There is no way into the battle.
+    /// Leads the player home when he can't enter the battle.
     Engine::Task<> LeaveInvalidly();
-    /// Another scene comes.
+    /// Stops everything before another scene opens.
     void End();
 
     bool IsPlayer() const { return request.userRole == Game::UserRole::Player; }

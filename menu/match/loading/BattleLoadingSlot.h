@@ -1,4 +1,4 @@
-// `BattleLoadingSlot`: one of the ten who are on their way into a battle: hero, skin, mantra, and how far he is.
+// `BattleLoadingSlot`: one of the ten players while a battle loads: his hero, skin, mantra and progress.
 #pragma once
 
 #include <array>
@@ -16,10 +16,10 @@ namespace Menu::Match {
 
 class BattleLoadingSlot : public Engine::Component {
 public:
-    /// Avatar and frame; none when they can't be had.
+    /// The ids of avatar and frame; nothing when they can't be read.
     using PlayerIcon = std::optional<std::array<int, 2>>;
 
-    /// Switches the slot's object on and fills it. The picture may come later.
+    /// Shows the slot for a player. His picture may appear later.
     void SetData(const trivanta::services::room::model::SingleSlotStatus& player, Engine::Task<PlayerIcon> playerIcon,
                  bool isOwnTeam);
     /// In percent. Nothing for a place without a player.

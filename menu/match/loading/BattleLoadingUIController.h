@@ -1,4 +1,4 @@
-// `BattleLoadingUIController`: the two teams on their way into a battle. It asks for the others' progress once a
+// `BattleLoadingUIController`: shows the two teams while a battle loads. It reads the other players' progress once a
 // second.
 #pragma once
 
@@ -17,13 +17,13 @@ namespace Menu::Match {
 
 class BattleLoadingUIController : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// One icon for each of the status's slots, in their order. `playerIndex` is the place whose team is shown as the
-    /// own one.
+    /// `playerIcons` has one for each of the status's slots, in the same order. `playerIndex` is the place whose team
+    /// is shown as the own one.
     void SetData(int newRoomId, const trivanta::services::room::model::LobbyRefresh& draftingStatus,
                  const std::vector<Engine::Task<BattleLoadingSlot::PlayerIcon>>& playerIcons, int playerIndex);
-    /// The player's own, in percent.
+    /// The progress of the local player, in percent.
     void UpdateProgress(int playerIndex, int progress);
-    /// Who only watches sees one for all.
+    /// For spectators: shows the same progress for all players.
     void UpdateFakeProgress(int progress);
 
     /// Places without a player stay off.
@@ -32,7 +32,7 @@ public:
 
 private:
     Engine::Task<> UpdateLoading(int playerIndex);
-    /// None for a place that no match has.
+    /// None for an invalid place.
     BattleLoadingSlot* FindSlot(int place) const;
 
     std::vector<Engine::Ref<BattleLoadingSlot>> TeamA, TeamB;

@@ -1,4 +1,4 @@
-// `LoadingProgress`: how far the player's own client is on its way into a battle.
+// `LoadingProgress`: adds up how much the client has loaded for a battle.
 #pragma once
 
 #include <array>
@@ -7,12 +7,12 @@
 namespace Menu::Match {
 
 struct LoadingProgress {
-    /// Each from 0 to 1, as everything here.
+    /// The progress for one of the ten places. All values go from 0 to 1.
     struct Place {
         float hero = 1, skills = 1, mantra = 1;
     };
 
-    /// What all battles need, and at last the mounts.
+    /// The things that every battle needs; the last one is the mounts.
     std::array<float, 9> shared{};
     /// The progress of each place. Players without a hero have nothing to load.
     std::array<Place, 10> places;

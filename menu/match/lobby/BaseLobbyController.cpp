@@ -104,7 +104,7 @@ void BaseLobbyController::UpdateDisplay(const Detail& detail) {
     const bool isSearching = status == LobbyStatus::Searching;
     queueMatch->SetActive(false);
     if (isSearching) SetMatchingTime(detail->search_time());
-    const bool isOpen = MenuManager::IsOpen(GetPath());  // while it comes, it hears what was known before
+    const bool isOpen = MenuManager::IsOpen(GetPath());  // before it is open, the detail may be an old one
     if (status == LobbyStatus::Confirming && isOpen && !MenuManager::IsOpen("confirmmatch")) {
         MenuManager::Show("confirmmatch");
     }
@@ -135,7 +135,7 @@ void BaseLobbyController::FillSlot(std::size_t index, const LobbyMember& member,
     if (found == penaltyData.end()) {
         slots[index]->HidePenaltyTime();
     } else {
-        const std::int64_t end = found->endTime;  // one that has passed removes itself
+        const std::int64_t end = found->endTime;  // one in the past removes itself
         slots[index]->SetPenaltyData(end);
     }
 }
@@ -150,7 +150,7 @@ Task<void> BaseLobbyController::FollowQueue(Task<Answer> queueing) {
     } else if (answer && answer->response_code() == MemberIsPenalized) {
         co_await TellPenalty();
     }
-    co_await Whereabouts::Ask();  // the next action is for what the player sees by then
+    co_await Whereabouts::Ask();  // so that the next action starts from the present state
 }
 
 void BaseLobbyController::SetMatchingTime(int searchTime) {
@@ -209,7 +209,7 @@ Task<void> BaseLobbyController::GetPenaltyInfo() {
     UpdateLongestPenalty();
 }
 
-/// Who has to wait longest.
+/// Tells the player who has to wait longest, and how long.
 Task<void> BaseLobbyController::TellPenalty() {
     const CancelToken showing = GetShowing();
     co_await GetPenaltyInfo();
@@ -264,7 +264,7 @@ Task<void> BaseLobbyController::JoinCommunication() {
 }
 
 void BaseLobbyController::Back(const std::string&) {
-    // Whoever presses again waits for no answer: the home screen leads back to the party.
+    // A second tap doesn't wait for an answer: the party stays open, and the home screen leads back to it.
     if (!leaveLobbyStatus.Run([this] { return LeaveLobby(); })) MenuManager::Close(GetPath());
 }
 

@@ -1,4 +1,5 @@
-// `BaseLobbyController`: the party before a match: who is in it, the search, and what its leader decides.
+// `BaseLobbyController`: the screen of a party before a match, with its members, the search for a match, and what the
+// leader can do.
 //
 //     MenuManager::Show("lobbyclassic", {detail, partyId});         // or "lobbyranked"; a third `true` tells that the
 //                                                                   // search ended by itself
@@ -33,7 +34,7 @@ protected:
 
     virtual void UpdateDisplay(const Detail& detail);
     virtual Engine::Task<void> StartQueue() = 0;
-    /// Tells why the search can't begin, or shows that it has.
+    /// Waits for the answer to the request for a search. Shows that the search has begun, or why it can't.
     Engine::Task<void> FollowQueue(Engine::Task<Answer> queueing);
 
     bool IsSearching() const { return lastLobbyStatus == Client::LobbyStatus::Searching; }
@@ -78,7 +79,7 @@ private:
     std::vector<Penalty> penaltyData;
     std::int64_t longestEndTime = 0;
     int longestEndTimePenaltyId = 0;
-    /// By his own choice: nobody needs to tell him.
+    /// The player has left by himself, so he needs no message.
     bool hasLeft = false;
 
     Engine::Subscriptions following;
@@ -102,7 +103,7 @@ private:
     Engine::Ref<Engine::Text> compatibleRank;
 };
 
-/// Who may search together with that party: its leader's rank and those beside it.
+/// Which ranks can search together with that party, by the ranks of its leader.
 std::string GetCompatibleRank(Client::RankId leader, const LobbyModel::LobbyDetailResult& detail);
 
 }  // namespace Menu::Match

@@ -1,4 +1,4 @@
-// `ConfirmMatchController`: a match was found. Each of the ten players says that he is there, in time.
+// `ConfirmMatchController`: shown when a match was found. Each of the ten players has to accept it in time.
 #include <vector>
 
 #include "client/AudioEvent.h"
@@ -38,8 +38,8 @@ class ConfirmMatchController : public Foundation::MenuController,
                                public Foundation::IBackOverride,
                                public IPlainWindow {
 public:
-    /// The screen stays for as long as the player may accept: who doesn't is penalised. Nobody is kept by a back end
-    /// that says nothing yet, or nothing any more.
+    /// The screen can't be closed while the player may accept, because there is a penalty for not accepting. If the
+    /// back end doesn't answer, it can be closed.
     void Back(const std::string& path) override;
     bool HidePreviousMenu() const override { return false; }
     void OnFrame(float dt) override;
@@ -56,7 +56,7 @@ private:
     Task<void> AcceptMatch();
     Task<void> ShowKarma();
     void UpdateDisplay(const trivanta::services::lobby::model::MatchAcceptResult& result);
-    /// Everybody has accepted, whatever the list says.
+    /// Shows all players as ready: everybody has accepted, even if the list doesn't say so.
     void SetAllReady();
 
     Ref<Text> countdown, playerReadyTotal, karmaPoint;

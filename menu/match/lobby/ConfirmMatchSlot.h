@@ -12,7 +12,7 @@ class ConfirmMatchSlot : public Engine::Component {
 public:
     void SetMatchPlayerData(const trivanta::services::lobby::model::MatchAcceptData& data);
     void ForceReadySlot() { SetReady(true); }
-    /// Nobody knows yet who it is.
+    /// Looks empty until the player is known.
     void Clear();
 
     void OnCreated() override { Clear(); }

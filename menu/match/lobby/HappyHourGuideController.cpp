@@ -1,4 +1,4 @@
-// `HappyHourGuideController`: what happy hours are, and when they are where the player lives.
+// `HappyHourGuideController`: explains happy hours, and shows their times in the player's time zone.
 #include <algorithm>
 
 #include "client/session/Events.h"

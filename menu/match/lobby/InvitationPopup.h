@@ -1,4 +1,4 @@
-// `InvitationPopup`: somebody asks the player to play together.
+// `InvitationPopup`: asks the player whether he accepts an invitation to play together.
 //
 //     if (co_await AskInvitation(avatar, username, userId, gameMode) == 1) ...
 #pragma once

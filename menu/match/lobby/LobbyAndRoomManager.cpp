@@ -75,10 +75,10 @@ void LobbyAndRoomManager::OpenDraft(int roomId) { BlindPickDraftingController::D
 
 void LobbyAndRoomManager::UpdateLobbyStatus(const Whereabouts& now) {
     if (now.party > 0 && !now.IsAmongMembers()) {
-        currentLobbyId = 0;  // he will be, or the party is an old one
+        currentLobbyId = 0;  // the back end will add him soon, or the party is an old one
         return;
     }
-    if (now.party == 0 || now.party == currentLobbyId) return;  // nobody knows, or nothing is new
+    if (now.party == 0 || now.party == currentLobbyId) return;  // the back end can't tell, or it is the same party
     if (now.party < 0) {
         currentLobbyId = now.party;
         if (now.room < 1) VoiceCommunicator::Instance().Leave();

@@ -1,7 +1,7 @@
-// `LobbyAndRoomManager`: takes the player to where the back end says that he belongs: the lobby of his party, the
-// custom room that he is in, the draft, the battle. It also asks him about invitations.
+// `LobbyAndRoomManager`: opens the screen of the party, the custom room, the draft or the battle in which the back end
+// has the player. It also asks him about invitations.
 //
-//     LobbyAndRoomManager::JoinRoom(room);                      // a screen that has entered a room needn't wait for it
+//     LobbyAndRoomManager::JoinRoom(room);                      // at once, without waiting for the next poll
 #pragma once
 
 #include "client/session/Whereabouts.h"
@@ -17,9 +17,9 @@ public:
     using Whereabouts = Client::SessionData::Whereabouts;
     using Room = Client::SessionData::Found<Whereabouts::Room>;
 
-    /// Opens the screen of a room, once for each that the player enters.
+    /// Opens the screen of a room. Does nothing if it was opened already.
     static void JoinRoom(Room room);
-    /// The player isn't in it any more, and may enter the same one again.
+    /// Forgets the player's room, so that he can enter the same one again.
     static void ForgetRoom();
 
     void SetSearching(bool on) override;
@@ -34,7 +34,8 @@ private:
     static void EnterDrafting(const Whereabouts::Room& room);
     static Engine::Task<void> Answer(Client::SessionData::Invitation invitation);
 
-    /// The room whose screen was opened last, also before a match; 0 after the player was seen in none.
+    /// The room whose screen was opened last, before or in a match. It becomes 0 when the back end has the player in
+    /// none.
     inline static int currentRoomId = 0;
     int currentLobbyId = 0;
     /// The draft or battle that is being opened.

@@ -16,11 +16,11 @@ class LobbySlot : public Engine::Component, public Engine::IPlainTemplate {
 public:
     /// A member without a user id is a free place.
     void SetPlayer(const trivanta::services::lobby::model::LobbyMember& member, int roomMasterId, bool isFindingMatch);
-    /// Until when he can't play, as the ticks of a UTC moment.
+    /// Until when the member can't play, in ticks of UTC.
     void SetPenaltyData(std::int64_t newEndTime);
     void HidePenaltyTime();
 
-    /// Who was shown last, which nobody asks yet, and his rank.
+    /// The user who was shown last, and his rank. Not used yet.
     int GetLastUserId() const { return lastUserId; }
     Client::RankId GetRankId() const { return rankId; }
 

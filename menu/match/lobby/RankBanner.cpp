@@ -49,7 +49,7 @@ void RankBanner::ShowStars(RankId rankId, int starCount) {
     const bool isTop = rankId == RankId::Mahamaharathi;
     multipleRankStar->GetObject().SetActive(isTop);
     multipleRankStar->SetText(fmt::format("x {}", starCount));
-    // The number says all of the highest rank's stars.
+    // For the highest rank the number alone tells how many stars there are.
     ShowRankStars(listRankStar, {isTop ? 0 : int(rankId), 0, starCount}, starFull, starEmpty);
 }
 

@@ -16,7 +16,7 @@ namespace Menu::Match {
 class RankBanner : public Engine::Component {
 public:
     ~RankBanner() override { tweener.Kill(); }
-    /// Comes in with its animation; hidden for players without a rank.
+    /// Plays the entrance animation. Hidden for players without a rank.
     void SetRank(Client::RankId rankId, int tier, int starCount);
 
     void Fields(Engine::FieldList& f) override;

@@ -20,7 +20,7 @@ namespace Menu::Match {
 using namespace Client::SessionData;
 using Engine::Task;
 
-/// Nobody is liked or reported any more.
+/// Old matches have no buttons to like or report players.
 class PlayerHistoryItem : public BattleResultSlot {
 protected:
     std::string_view GetPlainBadge() const override { return "silver"; }

@@ -1,6 +1,5 @@
-// `BattleResultController`: the scene after a battle: who has won, how each of the ten did, and on the way the MVP
-// screen and the change of rank. From here the player follows, likes or reports others, shares the result, and returns
-// to the menus.
+// `BattleResultController`: the scene after a battle: it shows the best player, the change of rank, and then the result
+// with all ten players. The player can follow, like or report others, share the result, and return to the menus.
 #include "client/analytics/DataCollection.h"
 #include "client/device/ErrorHandler.h"
 #include "client/device/ShareSocialMedia.h"
@@ -128,7 +127,7 @@ void BattleResultController::OnAwake() {
     Forget(GetQuotaReport());
 }
 
-/// A menu above it has the screen for itself.
+/// Hidden while a menu is open above it.
 void BattleResultController::OnUpdate() { Get<Canvas>()->SetEnabled(GetCurrentPath().empty()); }
 
 void BattleResultController::SetInput() {

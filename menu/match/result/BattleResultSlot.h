@@ -10,7 +10,7 @@
 
 namespace Menu::Match {
 
-/// What a side did together. None is 0: they are shared out.
+/// The sums of a team. They start at 1, because players' values are divided by them.
 struct TeamTotals {
     int teamfights = 1, damageDealt = 1, damageTaken = 1;
 };
@@ -27,7 +27,7 @@ private:
     Engine::Ref<Engine::Text> killCountText, deathCountText, assistCountText, goldCountText;
 };
 
-/// The player's part in what the team did.
+/// Shows the player's shares of his team's sums.
 class HeroStatusFace : public Engine::Component {
 public:
     void SetData(const trivanta::game::PlayerResult& result, const TeamTotals& team);
@@ -41,7 +41,7 @@ private:
 
 class BattleResultSlot : public Engine::Component {
 public:
-    /// Where its parts stand, also in derived classes.
+    /// The sheet that places the slot's parts, also in derived classes.
     static constexpr const char* Sheet =
         "0x0 (ksatriyaImage+(((playerLevelBackground+playerLevelText):40 _):40 / _)+(_ / _ mantraIcon:44)):100 "
         "(((playerNameText:230 _):38 / _)+"
@@ -50,10 +50,10 @@ public:
 
     Engine::Event<> FollowPlayerEvent, ReportPlayerEvent, LikePlayerEvent;
 
-    /// `matchId` is 0 for matches among friends, in which nobody is liked.
+    /// `matchId` is 0 for matches in custom rooms, in which players can't like each other.
     void SetData(const trivanta::game::PlayerResult& result, int newMatchId, const TeamTotals& totals);
     int GetPlayerId() const { return playerId; }
-    /// As it is shown.
+    /// The name that is shown.
     const std::string& GetPlayerName() const { return playerNameText->GetText(); }
     EquipmentRow& GetEquipment() const { return *battleStatusObj->equipment; }
 
@@ -62,7 +62,7 @@ public:
     // The buttons belong to the first face.
     void ShowReportButton() { ShowButtons(Buttons::Report); }
     void HideReportButton() { ShowButtons(Buttons::Social); }
-    /// As on a picture.
+    /// Hides the buttons for a picture.
     void HideButtons() { ShowButtons(Buttons::None); }
 
     void SuccessfullyFollow() { followFriendButton->DisableInput(); }
@@ -73,7 +73,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    /// The badge of a player for whom none was chosen.
+    /// The badge for players who have none of their own.
     virtual std::string_view GetPlainBadge() const { return "bronze"; }
 
 private:

@@ -1,4 +1,4 @@
-// What a battle has earned the player, shown in the menus after it.
+// Shows in the menus what the player has earned in a battle.
 #include "client/analytics/DataCollection.h"
 #include "client/session/Currencies.h"
 #include "engine/scene/PlainTemplate.h"

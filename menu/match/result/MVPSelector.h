@@ -1,12 +1,13 @@
-// `MVPSelector`: the best player of each team, by the client's own rule. Screens go by what the back end says. Nothing
-// uses this yet.
+// `MVPSelector`: chooses the best player of each team by the client's own rule. Nothing uses this yet: screens show the
+// back end's choice.
 //
 //     auto& selector = MVPSelector::Instance();
 //     selector.Initialize();                                        // before each match
 //     for (const auto& player : result.players()) selector.CheckMvpScore(player.slot_index() < 5, player);
 //
-// The choice goes into `GameRoomData`, too. The highest score wins, then most kills, fewest deaths, most assists, and
-// at last who was looked at first. Nobody is the best of a team that has lost with less than 80 points.
+// The choice is also written into `GameRoomData`. The highest score wins, then the most kills, the fewest deaths, the
+// most assists, and at last the player who was checked first. A team that has lost has no best player if nobody has 80
+// points.
 #pragma once
 
 #include "game/protocol/BattleResult.fwd.h"
@@ -24,10 +25,10 @@ public:
     int GetMvpSlotIndexTeamB() const { return teamB.slotIndex; }
 
 private:
-    /// The best record up to now, and who was chosen.
+    /// The best player so far.
     struct Best {
         float score = 0;
-        int kills = 0, deaths = -1, assists = 0;  // no deaths yet: -1
+        int kills = 0, deaths = -1, assists = 0;  // -1: none checked yet
         int slotIndex = 0;
     };
     Best teamA, teamB;

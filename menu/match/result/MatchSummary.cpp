@@ -25,7 +25,7 @@ constexpr const char *Blue = "#AEFCFF", *Red = "#FFC0CD";
 bool IsTeamA(const PlayerResult& player) { return TeamOf(player.slot_index()) == 0; }
 
 TeamTotals AddUp(const BattleResult& result, bool ofTeamA) {
-    std::int64_t teamfights = 0, damageDealt = 0, damageTaken = 0;  // of numbers that the server sends
+    std::int64_t teamfights = 0, damageDealt = 0, damageTaken = 0;  // 64 bits, as the server's numbers may be large
     for (const auto& player : result.players()) {
         if (IsTeamA(player) != ofTeamA) continue;
         teamfights += std::int64_t(player.kill()) + player.assist();

@@ -1,4 +1,4 @@
-// The card of a match's most valuable player, for him to enjoy and to show around.
+// The card of a match's best player, which he can save or share.
 #include "client/ClientResourceManager.h"
 #include "client/figures/Celebration.h"
 #include "client/session/Heroes.h"
@@ -43,7 +43,7 @@ public:
 
 protected:
     void OnAwake() override {
-        celebration->GetObject().SetFirstSibling();  // below all that is to be read
+        celebration->GetObject().SetFirstSibling();  // behind everything that has text
         closed.TrySet();
         bottomButtons->takePicture = [this] { return Screenshot(); };
         closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
@@ -91,7 +91,7 @@ private:
         avatar->SetIconData(account->public_info().avatar_icon(), result.user_id());
         frame->SetIconData(account->public_info().frame());
     }
-    /// As the player has dressed him.
+    /// Shows the hero with the looks that the player has given him.
     Task<> ShowHero(Game::KsatriyaSkinId skin) {
         const CancelToken showing = GetShowing();
         ksatriyaDisplay->Show(skin);
@@ -100,7 +100,7 @@ private:
         const auto part = [&record](int slot) { return slot < record->parts_size() ? record->parts(slot) : 0; };
         ksatriyaDisplay->Show(skin, part(0), part(1), part(2));
     }
-    /// Takes a picture of the card alone.
+    /// Takes a picture without the buttons.
     Task<> Screenshot() {
         bottomButtons->GetObject().SetActive(false);
         closeButton->Hide();

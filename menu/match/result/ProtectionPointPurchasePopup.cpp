@@ -1,4 +1,4 @@
-// Offers points that stand in for a star, to a player who has just lost one.
+// Offers protection points to a player who has just lost a star. They replace the star.
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"

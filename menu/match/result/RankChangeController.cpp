@@ -68,7 +68,7 @@ void RankChangeController::OnShow(const std::string&, const Foundation::ScreenDa
     shown = {};
     celebration->GetObject().SetActive(false);
     badge->Clear();
-    emblem->GetObject().SetActive(false);  // until it is known where he stood
+    emblem->GetObject().SetActive(false);  // until the old rank is known
     starBonus->Clear();
     spDesc->SetText("");
     for (const auto& image : spImage) image->SetEnabled(false);

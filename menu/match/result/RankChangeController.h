@@ -1,4 +1,4 @@
-// `RankChangeController`: what a ranked match has done to the player's rank, step by step, from where he stood before.
+// `RankChangeController`: shows step by step how a ranked match has changed the player's rank.
 #pragma once
 
 #include "client/figures/Celebration.h"

@@ -1,4 +1,4 @@
-// `RankStateBadge`: announces what a match has done to the player's rank. It stays until the next one comes.
+// `RankStateBadge`: a sign that tells whether the player's rank went up or down. It stays until the next one comes.
 #pragma once
 
 #include "engine/core/Wait.h"
@@ -12,7 +12,7 @@ namespace Menu::Match {
 class RankStateBadge : public Engine::Component {
 public:
     void Clear() { Get<Engine::CanvasGroup>()->SetAlpha(0); }
-    /// Ends when it stands. Good news grows, bad news falls in.
+    /// Plays the sign's entrance, and ends with it. On the way up the sign grows; on the way down it falls in.
     Engine::Task<> Show(RankStep step, bool isUp, Engine::CancelToken token);
 
     void Fields(Engine::FieldList& f) override;

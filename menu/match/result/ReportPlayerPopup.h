@@ -1,4 +1,4 @@
-// `AskReport`: what a player has done wrong in a match, as another one sees it.
+// `AskReport`: lets the player report what somebody did wrong in a match.
 //
 //     const auto [choice, type, note] = co_await AskReport(name, reportsLeft);
 //     if (choice == 1) ...                                   // 0 when it was canceled, -1 when it was closed otherwise
@@ -13,7 +13,7 @@ namespace Menu::Match {
 
 struct PlayerReport {
     int choice = -1;
-    /// One to three reasons in one.
+    /// A combination of one to three reasons.
     Services::PlayerReportType type{};
     std::string note;
 };

@@ -1,4 +1,4 @@
-// The screen that shows a picture of the match's result, to keep it or to show it to friends elsewhere.
+// Shows a picture of the match's result, which the player can save or share.
 #include "client/session/Account.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"

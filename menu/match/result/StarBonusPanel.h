@@ -1,4 +1,4 @@
-// `StarBonusPanel`: the points that add up to another star, and what they were given for.
+// `StarBonusPanel`: shows the points that lead to another star, and why the player got them.
 #pragma once
 
 #include <vector>
@@ -12,7 +12,7 @@
 
 namespace Menu::Match {
 
-/// Points, and for what.
+/// A line with points and the reason for them.
 class StarBonusPointDetail : public Engine::Component {
 public:
     void SetData(const std::string& name, int value);
@@ -27,7 +27,7 @@ public:
     void SetStarBonusPoint(int newPoints, int newMost);
     /// Moves the points up or down to `to`.
     Engine::Task<> MovePoints(int to, Engine::CancelToken token);
-    /// Another rank has another goal.
+    /// Changes how many points a star costs, which differs between ranks.
     Engine::Task<> MoveMost(int to, Engine::CancelToken token);
     /// Adds a line for a reason. Reasons that come after the last row aren't listed.
     void AddReason(Game::RankLogReason reason, int amount);

@@ -52,7 +52,7 @@ ENGINE_SHEET(CreateRoomController,
 
 namespace {
 
-/// Whether it may be left out, or is as long as that.
+/// Whether the text is empty, or has an accepted length.
 bool IsAccepted(std::string_view text, int longest) {
     constexpr int Shortest = 3;
     const int length = Engine::CountCharacters(text);

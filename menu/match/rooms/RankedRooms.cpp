@@ -15,7 +15,7 @@ Engine::Task<bool> MayEnterRoom(int gameMode) {
     constexpr int LeastHeroes = 12, TooFewHeroes = 205;
     if (Game::ServerGameMode(gameMode) != Game::ServerGameMode::RANK_DRAFTING) co_return true;
     const auto account = co_await SessionData::GetAccountInfo();
-    if (!account) co_return false;  // he has read that it couldn't be had
+    if (!account) co_return false;  // the player has seen the error
     if (account->ksatriya_owned() >= LeastHeroes) co_return true;
     const std::string reason =
         LocalizedData::GetResponseMessageString(ApplicationResponseCode(TooFewHeroes), LocalizedParameter::Description);

@@ -1,4 +1,4 @@
-// Rooms with a ranked draft are for players who have enough heroes for it.
+// Checks whether a player has enough heroes for rooms with a ranked draft.
 #pragma once
 
 #include "engine/core/Task.h"

@@ -1,4 +1,4 @@
-// `RoomController`: a custom room before its match: who sits where, and what its master decides.
+// `RoomController`: the screen of a custom room before its match, with its players and the buttons of its master.
 //
 //     MenuManager::Show("room", {room});           // Found<RoomData>, or its id; without either the player's own
 #include <algorithm>
@@ -58,11 +58,11 @@ private:
     Engine::Task<void> Open(Room room, int id);
     Engine::Task<void> JoinCommunication();
 
-    /// Every three seconds, and at once after the player has changed something.
+    /// Runs every three seconds, and after each change by the player.
     Engine::Task<void> LoadData();
     void UpdateData(const RoomData& room);
     int CountTaken(Team team) const;
-    /// With a reason the player reads it, unless he left by himself.
+    /// Leaves the screen. Shows the reason, if there is one and the player didn't leave by himself.
     void Quit(const char* reason = nullptr);
 
     Engine::Task<void> StartRoom();
@@ -223,7 +223,7 @@ Task<void> RoomController::StartRoom() {
     for (const auto& decoration : {vfxStart, animationStart}) {
         if (decoration) decoration->SetActive(true);
     }
-    co_await Client::SessionData::StartRoom();  // LobbyAndRoomManager takes everybody on
+    co_await Client::SessionData::StartRoom();  // LobbyAndRoomManager then opens the draft for everybody
     loadData.AskNow();
 }
 
@@ -257,7 +257,7 @@ void RoomController::MinimizeLobby() {
 }
 
 void RoomController::Back(const std::string&) {
-    // Whoever presses again waits for no answer: the home screen leads back to the room.
+    // A second tap doesn't wait for an answer: the room stays open, and the home screen leads back to it.
     if (!leaveRoomStatus.Run([this] { return LeaveRoom(); })) MinimizeLobby();
 }
 
@@ -271,7 +271,7 @@ Task<void> RoomController::LeaveRoom() {
         Quit();
     } else {
         hasLeft = false;
-        MinimizeLobby();  // he is still in it, but needn't stay here
+        MinimizeLobby();  // he is still in the room, but can leave its screen
     }
 }
 

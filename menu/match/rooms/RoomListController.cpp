@@ -1,5 +1,5 @@
-// `RoomListController`: the custom rooms that are open. Pages are loaded as the player pulls the list; besides, all of
-// it is gone through every few seconds, so that nobody taps a room that is long gone.
+// `RoomListController`: the list of open custom rooms. More rooms are loaded as the player scrolls. Every few seconds
+// the whole list is read again, to remove rooms that don't exist any more.
 #include <algorithm>
 #include <set>
 
@@ -125,7 +125,7 @@ Task<void> RoomListController::AutoRefreshData() {
     std::set<int> seen;
     for (int page = 1;; ++page) {
         const auto rooms = co_await GetRooms(page, PageSize);
-        if (!rooms || token.IsCanceled()) co_return;  // what wasn't seen may still be there
+        if (!rooms || token.IsCanceled()) co_return;  // rooms that weren't read may still exist
         const std::size_t before = seen.size();
         for (const auto& room : rooms->room_list()) {
             seen.insert(room.room_id());
@@ -133,7 +133,7 @@ Task<void> RoomListController::AutoRefreshData() {
             if (!item) item = items.Place(room.room_id(), int(items.Count()));
             item->SetData(Info(rooms, room));
         }
-        if (seen.size() == before) break;  // there are no others
+        if (seen.size() == before) break;  // there are no more rooms
     }
     for (const int id : std::vector(items.GetKeys())) {
         if (!seen.contains(id)) items.Remove(id);
@@ -151,11 +151,11 @@ Task<void> RoomListController::JoinRoom(Info room) {
     if (showing.IsCanceled()) co_return;
     const auto isMaster = [&room](const auto& slot) { return slot.user_id() == room->room_master(); };
     if (!data || std::ranges::none_of(data->slot_info(), isMaster)) {
-        StartSweep();  // it is gone
+        StartSweep();  // the room doesn't exist any more
     } else if (room->password_protected()) {
         MenuManager::Show("joinroom", {room});
     } else if (co_await MayEnterRoom(room->game_mode()) && !showing.IsCanceled()) {
-        co_await Client::SessionData::JoinRoom(room->room_id(), "");  // its screen opens by itself
+        co_await Client::SessionData::JoinRoom(room->room_id(), "");  // LobbyAndRoomManager opens the room's screen
     }
 }
 

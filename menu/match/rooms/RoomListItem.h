@@ -1,4 +1,4 @@
-// `RoomListItem`: a custom room in the list of those that are open: whose it is, how many are there, and how to get in.
+// `RoomListItem`: a custom room in the list of open ones, with its owner, the number of players, and a button to join.
 #pragma once
 
 #include "client/session/Found.h"

@@ -1,4 +1,4 @@
-// `RoomSlot`: one of the ten places of a custom room: who sits there, or a free place that the player can take.
+// `RoomSlot`: one of the ten places of a custom room, with its player, or free to take.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -12,10 +12,10 @@ namespace Menu::Match {
 
 class RoomSlot : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    // Each tells the place.
+    // Raised with the place's number.
     Engine::Event<int> ChangedSlot, Kick;
 
-    /// `isInRoom`: the match hasn't begun, so that people come and go.
+    /// `isInRoom`: the match hasn't begun, so players can still change places.
     void SetData(const trivanta::services::room::model::SlotInfo& slotInfo, int roomMasterId, bool isInRoom);
 
     void OnCreated() override;

@@ -44,7 +44,7 @@ protected:
 private:
     Task<void> Begin();
     Task<bool> CheckCameraPermission();
-    /// The last camera that looks away from the player.
+    /// Opens the last camera on the back of the phone.
     bool PrepareCamera();
     Task<void> SetCameraTexture();
     void SetAutofocus();
@@ -61,7 +61,7 @@ private:
     std::unique_ptr<CameraFeed> backCam;
     bool isCanScan = false;
     double nextRefresh = 0;
-    /// What was read last isn't sent again by itself.
+    /// The last code. It isn't sent again automatically.
     std::string lastCode;
 };
 
@@ -81,7 +81,7 @@ void ProfileScanQRController::Fields(FieldList& f) {
     f("backButton", backButton)("autofocusButton", autofocusButton);
 }
 
-/// A frame to hold the code into.
+/// The frame into which the player holds the code.
 void ProfileScanQRController::CompletePlainly() { scanner->GetObject().Add<Image>().SetSprite(FindLook("chosen")); }
 
 void ProfileScanQRController::OnAwake() {
@@ -184,7 +184,7 @@ Task<void> ProfileScanQRController::RedeemCode(std::string code) {
     const ScopeGuard goOn([self = Ref<ProfileScanQRController>(this), showing] {
         if (self && !showing.IsCanceled()) self->isCanScan = true;
     });
-    lastCode = code;  // taken or not, it gives nothing more
+    lastCode = code;  // accepted or not, it isn't sent again
     co_await RedeemVoucher(code);
 }
 

@@ -1,4 +1,4 @@
-// `ReferralCodePopupController`: the code by which friends name the player as the one who brought them.
+// `ReferralCodePopupController`: shows the player's referral code, which friends enter when they join.
 //
 //     if (co_await OfferReferralCode(*id)) CopyToClipboard(CleanReferralCode(*id));
 #pragma once

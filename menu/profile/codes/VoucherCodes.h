@@ -1,4 +1,4 @@
-// What the two ways to redeem a voucher have in common.
+// The part that both ways to redeem a voucher share.
 #pragma once
 
 #include <functional>
@@ -8,9 +8,9 @@
 
 namespace Menu::Profile {
 
-/// Why this can't be a code, in the player's language; empty for one that may be.
+/// Why the text can't be a code, in the player's language. Empty when it can be one.
 std::string FindCodeMistake(const std::string& code);
-/// Whether it was taken. Ends when the player has seen what it gave, or why it gave nothing.
+/// Returns whether the voucher was accepted. Ends when the player has seen the result.
 Engine::Task<bool> RedeemVoucher(std::string code, std::function<void()> onTaken = {});
 
 }  // namespace Menu::Profile

@@ -17,7 +17,7 @@ void KarmaHistoryObject::Fields(FieldList& f) {
 }
 
 void KarmaHistoryObject::SetLogInfo(const trivanta::services::account::model::KarmaChangelogItem& entry) {
-    // Until then the back end didn't keep what a change came to.
+    // Before this date the back end didn't store the result of a change.
     static const DateTime karmaHistoryLimitDb(2020, 6, 9, 23, 59, 59);
     const DateTime local = DateTime(entry.date()).ToLocal();
     karmaDateTime->SetText(local.ToText("dd/MM/yy, HH:mm"));

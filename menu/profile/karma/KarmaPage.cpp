@@ -69,7 +69,7 @@ Task<void> KarmaPage::RefreshKarmaPoint(Task<Account> asking) {
     karmaPoint->SetText(fmt::format("<b><size=170>{}", karma));
     karmaBar->SetFillAmount(static_cast<float>(karma) / MaxKarma);
     karmaBar->SetColor(color);
-    constexpr Color Faint{0.45f, 0.45f, 0.45f, 1};  // the number is read before it
+    constexpr Color Faint{0.45f, 0.45f, 0.45f, 1};  // so that the number before it can be read
     if (glow) glow->SetStartColor(color * Faint);
 }
 

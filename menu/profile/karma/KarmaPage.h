@@ -1,4 +1,5 @@
-// `KarmaPage`: how well a player behaves in matches, of 100: the base of a page in both profiles.
+// `KarmaPage`: the base of the karma pages in both profiles. Karma tells how well a player behaves in matches, up to
+// 100.
 #pragma once
 
 #include "client/session/Found.h"

@@ -1,5 +1,5 @@
-// `OtherProfileController`: the profile of another player. It goes on showing the same one, on all its pages, until it
-// is told another.
+// `OtherProfileController`: the profile of another player. All its pages show the same player, until it is opened with
+// another one.
 //
 //     MenuManager::Show("otherprofile/overview", {userId});
 #include "client/session/OtherProfiles.h"
@@ -35,7 +35,7 @@ void OtherProfileController::Fields(Engine::FieldList& f) {
 /// A tab opens its page without data.
 void OtherProfileController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     otherPlayerId = data.GetOr(0, otherPlayerId);
-    Forget(Client::SessionData::GetOtherAccountInfo(otherPlayerId));  // the header names whom it is about
+    Forget(Client::SessionData::GetOtherAccountInfo(otherPlayerId));  // loaded for the header, which shows the name
     ProfileTabs::OnShow(path, {otherPlayerId});
 }
 

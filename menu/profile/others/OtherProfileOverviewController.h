@@ -1,5 +1,5 @@
-// `OtherProfileOverviewController`: the card of another player, and what the player can do about him: follow, report,
-// visit.
+// `OtherProfileOverviewController`: the first page of another player's profile, with buttons to follow, report or visit
+// him.
 #pragma once
 
 #include "foundation/ActionSlot.h"
@@ -28,7 +28,7 @@ private:
     Engine::Task<void> UpdateStatusButton(Engine::Task<int> asking);
     Engine::Task<void> Follow();
     Engine::Task<void> Unblacklist();
-    /// Shows what the player is to him now, and says so.
+    /// Updates the buttons after an action, and shows its message.
     Engine::Task<void> Tell(int player, Update result, std::string key);
     Engine::Task<void> Report();
     Engine::Task<void> CopyUsername();
@@ -36,7 +36,7 @@ private:
     Engine::Ref<Foundation::Button> copyUsernameButton, myRoomOtherButton, reportPlayerButton, followButton,
         unblacklistButton;
     int userId = 0;
-    /// How often the signed-in player may still like others today, whomever he looks at.
+    /// How many players the local player may still like today.
     int remainingQuota = 10;
     Foundation::ActionSlot acting;
 };

@@ -1,4 +1,4 @@
-// `ReportProfilePopup`: what is wrong with another player's profile: the name, the picture, or both.
+// `ReportProfilePopup`: lets the player report another one's profile, for its name, its picture, or both.
 //
 //     const auto [choice, categories] = co_await AskProfileReport(name, reportsLeft);       // 1: to be sent
 #pragma once

@@ -1,5 +1,5 @@
-// What players can choose for their profiles: `AvatarListItem`, a picture, and `AvatarFrameListItem`, a frame around
-// it. Those that they don't own are locked.
+// The choices for a player's picture: `AvatarListItem` is a picture, `AvatarFrameListItem` a frame around it. Those
+// that the player doesn't own are locked.
 #pragma once
 
 #include "engine/ui/Text.h"

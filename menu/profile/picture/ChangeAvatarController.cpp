@@ -63,23 +63,24 @@ private:
     Task<> LoadLists();
     void OnTabPressed(const std::string& tab);
     Task<> SetupCurrentMenu();
-    /// Only those of one tab, or none.
+    /// Shows the list of one tab, or none.
     void ShowTab(const std::string& tab);
     void OnAvatarPressed(int id);
     void OnFramePressed(int id);
     Task<> OnAvatarConfirmPressed();
     Task<> OnFrameConfirmPressed();
-    /// Not while a picture is on its way to the server.
+    /// Does nothing while a picture is being uploaded.
     void Close();
 
     // ---- A picture of the player's own ----
-    /// The one that others see, unless he has chosen another.
+    /// Loads the player's uploaded picture, unless he has just chosen another one.
     Task<> LoadImage();
     void SetPicture(PictureRef newPicture);
     Task<> ChooseFile();
     void EditImage();
     Task<> OnCustomConfirmPressed();
-    /// What went wrong; none when the picture is the player's by now. Empty when he has read why.
+    /// Returns none when the upload has succeeded, and the error when it failed. The error is empty if the player has
+    /// seen it already.
     Task<std::optional<std::string>> UploadProfilePicture();
     Task<> ClearPictures();
 
@@ -97,7 +98,7 @@ private:
     Foundation::KeyedRows<int, AvatarFrameListItem> frames;
     std::string selectedTab;
     int selectedAvatarId = 0, selectedFrameId = 0;
-    /// None while the player has none of his own.
+    /// The player's own picture, or none.
     PictureRef picture;
     bool isUploading = false;
     RequestNumber setups;
@@ -117,12 +118,12 @@ constexpr const char *Default = "default", *Custom = "custom", *Frame = "frame";
 constexpr int OwnPicture = 0, FirstAvatar = 1;
 constexpr float CropSize = 256;
 
-/// As the pictures of the content server are stored.
+/// The name of a picture on the content server.
 std::string StoredName(const std::string& file) {
     return std::filesystem::path(std::string(Files::LastPart(file))).replace_extension(".trv").string();
 }
 
-/// None when the server has taken the picture.
+/// Returns none when the server has accepted the picture, else the error.
 std::optional<std::string> ErrorUploadCheck(const Found<ProfilePictureData>& data, int status) {
     constexpr int Ok = 200, Gone = 410, Taken = 1;
     if (status == Gone) return GetLocalizedValue("error_networkunstable");
@@ -306,7 +307,7 @@ Task<> ChangeAvatarController::LoadImage() {
 void ChangeAvatarController::SetPicture(PictureRef newPicture) {
     picture = std::move(newPicture);
     if (picture) {
-        // As much of it as will be seen.
+        // Only as much of it as will be seen.
         const PictureSquare square(picture->width, picture->height, CropSize);
         customImage->SetSprite(FileLoader::MakeSprite(picture, square.GetArea()));
     } else {
@@ -340,7 +341,7 @@ Task<> ChangeAvatarController::OnCustomConfirmPressed() {
         errorMessagesText->SetText("");
         try {
             error = co_await UploadProfilePicture();
-        } catch (const std::exception& failure) {  // of the phone's storage
+        } catch (const std::exception& failure) {  // for example when the phone's storage is full
             Log::Error("The player's picture: {}", failure.what());
             error = failure.what();
         }

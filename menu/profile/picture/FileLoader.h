@@ -1,5 +1,5 @@
-// `FileLoader`: pictures that the player chooses from his phone, and the part of one that he has cut out for his
-// profile. That part waits in a file until somebody takes it.
+// `FileLoader`: loads pictures from the player's phone, and keeps the part that he has cut out for his profile in a
+// file until it is taken.
 #pragma once
 
 #include <optional>
@@ -10,19 +10,19 @@
 
 namespace Menu::Profile::FileLoader {
 
-/// Nothing when he chooses no file, and an empty picture when his file can't be read as one.
+/// Nothing when the player cancels. An empty picture when the file isn't a valid one.
 Engine::Task<std::optional<Engine::PictureRef>> GetFile();
 /// None when there is no such file, or no picture in it.
 Engine::PictureRef LoadFile(const std::string& path);
 
-/// Where the part is kept.
+/// The file for the part that was cut out.
 std::string GetCutFile(int userId);
-/// What was cut out since it was taken last, or none.
+/// The part that was cut out, or none. It can be taken only once.
 Engine::PictureRef TakeCut(int userId);
 /// Cuts a square out and keeps it. Throws when the phone refuses.
 Engine::Task<> SaveImage(Engine::PictureRef picture, Engine::Rect area, int userId);
 
-/// What an image shows of a picture, or all of it.
+/// A sprite with the given part of a picture.
 Engine::SpriteRef MakeSprite(const Engine::PictureRef& picture, const Engine::Rect& area);
 
 }  // namespace Menu::Profile::FileLoader

@@ -38,7 +38,7 @@ private:
 
     Engine::Ref<Foundation::Button> backButton, cropButton;
     Engine::Ref<ZoomController> zoomController;
-    /// What was cut out, for testers.
+    /// Shows testers the part that was cut out.
     Engine::Ref<Engine::Image> cropResultImage;
     Engine::Ref<Engine::Text> cropPreviewText;
     Engine::Ref<Foundation::Busy> loadingIndicator;

@@ -1,5 +1,5 @@
-// `PictureSquare`: the square of a picture that a player sees in a frame, and moves and zooms there. It never leaves
-// the picture.
+// `PictureSquare`: the square part of a picture that is seen in a frame. It can be moved and zoomed, but always stays
+// inside the picture.
 //
 //     PictureSquare square(picture->width, picture->height, frameSide);
 //     square.Move({10, 0});                                     // the picture, in units of the frame, right and up
@@ -18,7 +18,7 @@ public:
     static constexpr float HighLimit = 6.25f;
 
     PictureSquare() = default;
-    /// Begins with as much of the picture's middle as fits.
+    /// Starts with the largest square in the picture's middle.
     PictureSquare(int width, int height, float frameSide)
         : width(float(width)),
           height(float(height)),
@@ -27,7 +27,7 @@ public:
           scale(lowLimit),
           middle{float(width) / 2, float(height) / 2} {}
 
-    /// So large is the picture seen: 1 for a unit of the frame for each pixel.
+    /// How many units of the frame a pixel of the picture takes.
     float GetScale() const { return scale; }
     void Zoom(float factor) {
         scale = std::clamp(scale * factor, lowLimit, std::max(lowLimit, HighLimit));

@@ -11,7 +11,7 @@ class ZoomController : public Engine::Component {
 public:
     void SetImage(Engine::PictureRef newPicture);
     const Engine::PictureRef& GetPicture() const { return picture; }
-    /// What the player sees of it, in its pixels.
+    /// The part that is seen, in the picture's pixels.
     Engine::Rect GetArea() const { return square.GetArea(); }
 
     void OnPointerDown(const Engine::PointerEvent&) override {}

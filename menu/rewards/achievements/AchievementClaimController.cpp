@@ -1,5 +1,4 @@
-// `AchievementClaimController`: celebrates an achievement: a medal comes up in turning light, and a touch shows what it
-// gives.
+// `AchievementClaimController`: celebrates an achievement with a medal in turning light. A touch shows the reward.
 //
 //     MenuManager::Show("achievementclaim", {AchievementTier{id, rewards}});
 #include "client/ClientResourceManager.h"
@@ -62,7 +61,7 @@ protected:
 private:
     Task<void> PlayOpening();
     void GoOn();
-    /// What it gives, and then the way out.
+    /// Shows the reward, and then closes the screen.
     Task<void> ShowRewardPopup();
     Task<void> PlayClosing();
     void ShineForEver();
@@ -96,7 +95,7 @@ void AchievementMedal::Fields(FieldList& f) {
     f.Optional("bannerImage", bannerImage).Optional("bannerSpriteList", bannerSpriteList);
 }
 
-/// Nothing stands before the light, and the name can be read in it.
+/// The medal has no background that could hide the light, and an outline that keeps the name readable.
 void AchievementMedal::CompletePlainly() {
     GetObject().Add<Image>().SetColor({0, 0, 0, 0});
     nameText->SetColor(Palette::Text);

@@ -1,5 +1,5 @@
-// `AchievementController`: all achievements, each with the goal that comes next. What is claimed is celebrated on a
-// screen of its own.
+// `AchievementController`: the list of achievements, each with its next goal. Claimed ones are celebrated on a screen
+// of their own.
 #include "client/analytics/DataCollection.h"
 #include "client/session/Achievements.h"
 #include "client/session/Cell.h"
@@ -76,7 +76,8 @@ void AchievementController::OnClosed(const std::string&) {
     achievementList.Clear();
 }
 
-/// The tiers of an achievement stand side by side: the first that isn't claimed is shown, or the last one.
+/// The tiers of an achievement follow each other in the data. Shows the first one that isn't claimed, or else the last
+/// one.
 Task<void> AchievementController::LoadAchievements() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();

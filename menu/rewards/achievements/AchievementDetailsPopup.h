@@ -1,5 +1,5 @@
-// `AchievementDetailsPopup`: the tiers of an achievement beside each other: where the player stands, and what comes
-// next. Nothing opens this yet.
+// `AchievementDetailsPopup`: the tiers of an achievement side by side, with the player's progress. Nothing opens this
+// yet.
 #pragma once
 
 #include "foundation/Button.h"
@@ -10,7 +10,7 @@
 
 namespace Menu::Rewards {
 
-/// One of them.
+/// One tier.
 class AchievementDetailsObject : public Engine::Component {
 public:
     void UpdateAchievementData(const AchievementTier& tier);
@@ -41,7 +41,7 @@ private:
     Engine::Ref<Foundation::Button> okButton;
 };
 
-/// The level is the tier that comes next, or 4 when all are claimed. Always answers -1.
+/// `level`: the next tier, or 4 when all are claimed. Always returns -1.
 Engine::Task<int> ShowAchievementDetails(std::vector<AchievementTier> tiers, int level);
 
 }  // namespace Menu::Rewards

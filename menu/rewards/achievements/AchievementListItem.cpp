@@ -85,7 +85,7 @@ void AchievementListItem::UpdateAchievementData(const trivanta::services::achiev
     }
 }
 
-/// The stars are those of the tiers that are behind the player.
+/// Shows a star for each tier that the player has completed.
 void AchievementListItem::ShowLevel(int level) {
     const bool isKnown = level >= 1 && level <= Complete;
     if (isKnown) progressStars->Show(level - 1);

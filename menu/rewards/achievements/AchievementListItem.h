@@ -1,4 +1,4 @@
-// `AchievementListItem`: an achievement with the goal that comes next, and what it gives.
+// `AchievementListItem`: an achievement with its next goal and the reward for it.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -27,7 +27,7 @@ private:
     void ShowLevel(int level);
 
     Engine::Ref<Engine::Image> backgroundImage, achievementIcon;
-    std::vector<Engine::SpriteRef> backgroundList;  // of each tier, and of what is complete
+    std::vector<Engine::SpriteRef> backgroundList;  // one for each tier, and one for completed achievements
     Engine::Ref<Engine::Text> achievementName, achievementDescription, progressText;
     std::vector<Engine::Ref<GenericItemBox>> rewardItemsList;
     std::vector<Engine::Ref<Engine::SceneObject>> claimIndicator;

@@ -13,7 +13,7 @@ struct AchievementTier {
     std::vector<Client::QuantitativeItem> rewards;
 };
 
-/// 1 to 3; 0 for what is no tier.
+/// 1 to 3; 0 for ids without a tier.
 constexpr int TierOf(Client::AchievementId id) { return static_cast<int>(id) % 100; }
 
 }  // namespace Menu::Rewards

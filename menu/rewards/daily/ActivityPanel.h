@@ -1,5 +1,5 @@
-// `ActivityPanel`: how active the player has been, the chests that he opens by it, and when it begins anew. There is
-// one of the day, `DailyActivityPanel`, and one of the week, `WeeklyActivityPanel`.
+// `ActivityPanel`: shows the player's energy from missions, the chests that it opens, and when it is reset.
+// `DailyActivityPanel` is for the day, `WeeklyActivityPanel` for the week.
 //
 //     dailyPanel->ClaimActivity.Add(this, ...);
 //     dailyPanel->UpdateActivity(energy, chests, remaining.daily());

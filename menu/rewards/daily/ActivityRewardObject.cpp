@@ -27,7 +27,7 @@ void ActivityRewardObject::Fields(FieldList& f) {
     f("rewardObjectButton", rewardObjectButton).Optional("activityPassedIndicator", activityPassedIndicator);
 }
 
-/// A frame around the box that asks to be touched, and a check on one that is empty. The button has no look.
+/// Adds a frame to a box that can be claimed, and a check mark to an empty one. The button itself is invisible.
 void ActivityRewardObject::CompletePlainly() {
     constexpr float CheckSide = 64;
     SceneObject& box = rewardObject->GetObject();

@@ -13,7 +13,7 @@ ENGINE_ENUM(ActivityRewardObjectState, std::int32_t, Unclaimable = 0, Claimable 
 
 class ActivityRewardObject : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// The chest's id, and what is in it.
+    /// The chest's id, and its contents.
     Engine::Event<int, const std::vector<Client::QuantitativeItem>&> ClaimReward;
 
     void UpdateRewards(const trivanta::services::mission::model::MissionReward& reward);

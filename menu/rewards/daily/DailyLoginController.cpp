@@ -50,7 +50,7 @@ private:
     Ref<Text> nextRewards, periodText, notesText;
     Ref<Image> progressImage;
     Ref<Foundation::Button> backButton, claimButton;
-    Ref<SceneObject> delayRaycast;  // keeps touches away
+    Ref<SceneObject> delayRaycast;  // blocks touches
     Ref<Foundation::Busy> loadingIndicator;
     RequestNumber loads;
     std::size_t currDayStampObjectIndex = 0;
@@ -109,7 +109,7 @@ void DailyLoginController::OnAwake() {
 
 void DailyLoginController::OnShow(const std::string&, const Foundation::ScreenData&) {
     delayRaycast->SetActive(false);
-    claimButton->Hide();  // until it is known what there is to claim
+    claimButton->Hide();  // until the reward is known
     reading.Begin(GetShowing(), [this] { return UpdateDailyLogin(); });
 }
 

@@ -1,4 +1,4 @@
-// `DailyLoginStampListItem`: a day of the daily rewards. What it gives is a secret until it has been claimed.
+// `DailyLoginStampListItem`: a day of the daily rewards. Its reward is hidden until it is claimed.
 #pragma once
 
 #include "engine/animation/SkeletonGraphic.h"
@@ -17,7 +17,7 @@ class DailyLoginStampListItem : public Engine::Component, public Engine::IPlainT
 public:
     void SetRewardData(const trivanta::services::daily::model::DailyLoginReward& reward, int date, bool isToday,
                        DailyLoginIndicator indicator);
-    /// Lifts the secret.
+    /// Shows the hidden reward.
     Engine::Task<void> ShowReward();
     /// Puts the stamp on it.
     Engine::Task<void> ConfirmClaim();
@@ -29,7 +29,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// An empty name lets it rest.
+    /// An empty name stops the animation.
     void SetSkeletonAnimation(const std::string& animationName, bool isLoop);
 
     Engine::Ref<Engine::Text> dateText;

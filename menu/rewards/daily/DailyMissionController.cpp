@@ -1,4 +1,4 @@
-// `DailyMissionController`: what the player can do today, and the chests that open for whoever is active.
+// `DailyMissionController`: the missions of the day, and the chests that their energy opens.
 #include <numeric>
 
 #include "client/analytics/DataCollection.h"
@@ -49,14 +49,14 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    /// A way to claim something, and what else belongs to it.
+    /// One of the ways to claim a reward, with the requests, sounds and events that belong to it.
     struct Claim;
     static const Claim OfMission, OfDailyActivity, OfWeeklyActivity;
 
     Task<void> LoadDailyMission();
     /// Claimable missions first, then those in progress, then the claimed ones.
     std::vector<int> SortMissions(const trivanta::services::mission::model::MissionInfo& info) const;
-    /// The player is shown what the card or chest promised.
+    /// Claims a reward, and shows it to the player.
     Task<void> Run(Claim claim, int id, std::vector<Client::QuantitativeItem> rewards);
     void ShowArrow(Vec2 position);
 
@@ -97,7 +97,7 @@ void DailyMissionController::Fields(FieldList& f) {
     f.Template("dailyMissionPrefab", dailyMissionPrefab);
 }
 
-/// One row of cards, which goes on to the right.
+/// One row of cards that scrolls to the right.
 void DailyMissionController::CompletePlainly() {
     constexpr Vec2 Card{440, 584}, Gap{12, 12}, ArrowSide{56, 56};
     constexpr float ArrowInset = 36, Height = 0.66f;

@@ -1,5 +1,5 @@
-// `DailyMissionItemBox`: what a chest of the daily missions holds: one thing, or a chest of several.
-// `DailyMissionItemDetail`: tells more of it for as long as a finger rests on it.
+// `DailyMissionItemBox`: the reward of a daily chest: a single thing, or a chest with several. `DailyMissionItemDetail`
+// describes it while a finger is held on it.
 #pragma once
 
 #include "client/tables/ItemData.h"
@@ -14,7 +14,7 @@ namespace Menu::Rewards {
 class DailyMissionItemBox : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void SetData(int energyId, const Client::QuantitativeItem& item);
-    /// Keeps the picture that it has; a plain one shows a chest.
+    /// Keeps the template's picture; plain templates show a chest.
     void SetChest(int energyId, std::vector<Client::QuantitativeItem> items);
 
     int GetEnergyId() const { return energyId; }

@@ -1,4 +1,4 @@
-// `DailyMissionListItem`: a card of one daily mission: what to do, how far it is, what it gives.
+// `DailyMissionListItem`: the card of a daily mission, with its progress and its reward.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -13,7 +13,7 @@ namespace Menu::Rewards {
 
 class DailyMissionListItem : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// The mission's id, and what it gives.
+    /// The mission's id, and its reward.
     Engine::Event<int, const std::vector<Client::QuantitativeItem>&> OnMissionClaim;
 
     void UpdateMissionData(const trivanta::services::mission::model::MissionItem& mission,

@@ -1,4 +1,4 @@
-// `InboxCategoryNotification`: how many letters of one kind want to be read, or have something in them.
+// `InboxCategoryNotification`: counts the letters of one kind that are unread, or have something to claim.
 #pragma once
 
 #include "client/session/Mail.h"

@@ -1,6 +1,6 @@
-// `InboxController`: the player's letters, a list for each kind, and beside it the one that is read.
+// `InboxController`: the player's letters, with a list for each kind, and the open letter beside it.
 //
-//     MenuManager::Show("inbox/system");                    // "inbox" opens those of friends
+//     MenuManager::Show("inbox/system");                    // "inbox" opens the letters from friends
 #include "client/analytics/DataCollection.h"
 #include "client/session/Ask.h"
 #include "client/session/Mail.h"
@@ -73,7 +73,7 @@ private:
     Foundation::PagedLoader loader;
     Foundation::ActionSlot actions;
     MailType currentMailType{};
-    /// Why the list is empty; no words as long as nobody knows whether it is.
+    /// The text for an empty list; empty until the list is loaded.
     const char* emptyWords = "";
     int currentMailId = 0;  // the one that is read; 0 for none
 };
@@ -93,7 +93,7 @@ constexpr struct {
     MailType type;
 } Tabs[] = {{"friend", MailType::Friend}, {"system", MailType::System}, {"update", MailType::Update}};
 
-/// As it stands now.
+/// The letter's header with its latest state.
 Task<SessionData::Found<MailHeader>> FindHeader(int mailId) {
     using namespace SessionData;
     return First(PartOf(SessionData::GetMailHeaders(), &InboxModel::Mailbox::headers),
@@ -147,7 +147,7 @@ void InboxController::OnShow(const std::string& path, const Foundation::ScreenDa
     }
 }
 
-/// Nothing of another kind stays: what is done to all is done to those that are seen.
+/// Removes the letters of the other kind: the buttons for all letters act on those in the list.
 void InboxController::Choose(MailType type) {
     if (type == currentMailType) return;
     currentMailType = type;
@@ -221,13 +221,13 @@ Task<void> InboxController::ShowMailDetail(int mailId) {
     auto header = co_await FindHeader(mailId);
     if (const auto row = items.Find(mailId)) {
         if (header) {
-            Forget(row->SetData(*header));  // it has been read
+            Forget(row->SetData(*header));  // to show that it has been read
         } else {
-            header = row->GetHeader();  // nobody knows more than the list
+            header = row->GetHeader();  // the list's header is the latest that is known
         }
     }
     UpdateAllButtonState();
-    if (currentMailId != mailId) co_return;  // the player reads another one, or none
+    if (currentMailId != mailId) co_return;  // the player has opened another letter, or closed this one
     if (!detail || !header) co_return CloseMail();
     const MailText text = co_await WriteMail(*header, detail->body());
     if (currentMailId != mailId) co_return;

@@ -14,9 +14,9 @@ class InboxListItem : public Foundation::Tappable, public Engine::IPlainTemplate
 public:
     /// Shows a letter's header. The subject may come later.
     Engine::Task<void> SetData(MailHeader newHeader);
-    /// As it stands in the list.
+    /// The header as the list shows it.
     Client::SessionData::Found<MailHeader> GetHeader() const { return header; }
-    /// Whether it is the one that is read.
+    /// Marks the letter that is open.
     void SetActive(bool on) { selectedBorder->SetActive(on); }
 
     void OnCreated() override { SetActive(false); }

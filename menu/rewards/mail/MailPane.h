@@ -1,4 +1,4 @@
-// `MailPane`: a letter to be read, and what is in it.
+// `MailPane`: shows an open letter, and what is in it.
 #pragma once
 
 #include "client/tables/ItemData.h"

@@ -1,4 +1,4 @@
-// What letters say: templates with places in braces, filled with what came along.
+// The texts of letters. Many are templates, whose places in braces are filled with the letter's values.
 #pragma once
 
 #include <string>
@@ -13,12 +13,12 @@ using trivanta::services::inbox::model::MailHeader;
 struct MailText {
     std::string subject, body;
 };
-/// The header's own subject and this body, unless it names a template.
+/// The letter's text in full. Unless its header names a template, that is the header's subject and `body`.
 Engine::Task<MailText> WriteMail(MailHeader header, std::string body);
-/// As the list shows it.
+/// The subject for the list.
 Engine::Task<std::string> WriteSubject(MailHeader header);
 
-/// Puts the values, which "#" parts, in the places of the text, one after the other. "__" where there are too few.
+/// Puts the values, which are separated by "#", into the text's places in order. Places without a value become "__".
 std::string FillMailPlaces(const std::string& text, const std::string& values);
 
 }  // namespace Menu::Rewards

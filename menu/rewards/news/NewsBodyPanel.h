@@ -1,4 +1,4 @@
-// `NewsBodyPanel`: one of the news, to be read. Its banner and its text come a little after its title.
+// `NewsBodyPanel`: shows one piece of news in full. The banner and the text may appear after the title.
 #pragma once
 
 #include "engine/core/RequestNumber.h"

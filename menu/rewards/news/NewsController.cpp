@@ -1,5 +1,5 @@
-// `NewsController`: what is new, by kinds; the most important of it as banners above the list. What is touched is read
-// in place of the list.
+// `NewsController`: the news by kind, with the most important ones as banners above the list. A tap opens a piece of
+// news in place of the list.
 //
 //     MenuManager::Show("news/update");                    // or "news", for all of them
 #include "client/settings/PersistentLocalData.h"
@@ -46,7 +46,7 @@ private:
     Ref<NewsList> newsList;
     Ref<NewsBodyPanel> newsBody;
     std::vector<Ref<NewsFeaturedListItem>> featuredItems;
-    /// There are banners, though they may still be on their way: the list leaves room for them.
+    /// Whether there are banners. They may still be loading, but the list leaves room for them.
     bool hasFeatured = false;
     Services::NewsType currentType{};
     RequestNumber featuredLoads;
@@ -57,7 +57,7 @@ ENGINE_SHEET(NewsController, "tabGroup _ exitButton / newsBody+(featuredScrollRe
 
 namespace {
 
-/// "update" for `Update`.
+/// The name of the tab: "update" for `Update`.
 std::string GetTab(NewsType type) {
     std::string tab = TextOf(type);
     tab.front() = Engine::LowerCase(tab.front());

@@ -13,7 +13,7 @@ class NewsHeaderListItem : public Foundation::Tappable, public Engine::IPlainTem
 public:
     Engine::Event<const NewsItem&> HeaderPressed;
 
-    /// Among all news there are no banners.
+    /// The list of all news has no banners.
     Engine::Task<void> SetData(NewsItem data, Services::NewsType currentTabbing);
 
     void OnCreated() override;

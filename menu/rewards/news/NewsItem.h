@@ -1,4 +1,4 @@
-// What rows, banners and the reader of the news have in common: the news that they show, and its line.
+// What the list, the banners and the reader of the news share.
 #pragma once
 
 #include <string>
@@ -10,9 +10,9 @@ namespace Menu::Rewards {
 
 using NewsItem = Client::SessionData::Found<Client::SessionData::EventModel::NewsHeader>;
 
-/// When, which kind, what.
+/// A line with the date, the kind and the title.
 std::string GetTitleLine(const NewsItem& news);
-/// The signs of the kinds, for the plain template of a text that shows such a line.
+/// Gives a text the signs of the kinds, which such a line contains. For plain templates.
 void GiveNewsSigns(Engine::Text& title);
 
 /// The content server's folder of their banners and texts.

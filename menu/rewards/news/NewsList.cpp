@@ -69,7 +69,7 @@ Task<void> NewsList::LoadData() {
     if (bulk) reading.End();
     currentBulkResult = bulk ? bulk : NewsResult(SessionData::EventModel::NewsResult2());
     UpdateList();
-    if (!bulk) emptyText->GetObject().SetActive(false);  // there may be some
+    if (!bulk) emptyText->GetObject().SetActive(false);  // until it is known whether there are any
     UpdatePageButtons();
     prevButton->GetObject().SetActive(page != 1);
     nextButton->GetObject().SetActive(behind && behind->news_size() > 0);
@@ -88,7 +88,7 @@ void NewsList::UpdateList() {
     headerScrollRect->SetVerticalPosition(1);
 }
 
-/// The page that is shown is the first of them.
+/// Called when the page that is shown is the first of its bulk.
 void NewsList::UpdatePageButtons() {
     const int pages = (currentBulkResult->news_size() + HeaderCountPerPage - 1) / HeaderCountPerPage;
     int place = 0;

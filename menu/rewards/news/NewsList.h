@@ -1,5 +1,5 @@
-// `NewsList`: the news of one kind, ten on a page. Five pages are asked for at once, and have a button each; others
-// lead to the five before and behind them.
+// `NewsList`: the news of one kind, ten on a page. Five pages are loaded at once, with a button for each; two more
+// buttons lead to the five pages before and after them.
 #pragma once
 
 #include "engine/ui/ScrollRect.h"
@@ -16,7 +16,7 @@ class NewsList : public Engine::Component {
 public:
     Engine::Event<const NewsItem&> HeaderPressed;
 
-    /// From the first page on.
+    /// Shows the first page.
     void Open(Services::NewsType type);
     void Close();
 
@@ -41,7 +41,7 @@ private:
     Foundation::KeyedRows<int, NewsHeaderListItem> newsItems;
     Client::SessionData::Found<Client::SessionData::EventModel::NewsResult2> currentBulkResult;
     Services::NewsType currentType{};
-    int page = 1, bulkPage = 1;  // both count from 1, the page over all bulks
+    int page = 1, bulkPage = 1;  // both count from 1; `page` counts through all bulks
     Engine::RequestNumber loads;
     Reading reading;
 };

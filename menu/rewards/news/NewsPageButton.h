@@ -12,7 +12,7 @@ public:
     Engine::Event<int> ButtonUp;
 
     void SetIndex(int number);
-    /// The page that is shown looks chosen.
+    /// Marks the button when its page is shown.
     void UpdateView(int currentIndex);
 
     void OnCreated() override;

@@ -1,4 +1,5 @@
-// `KestprimeRewardListItem`: what a level of the premium pass gives: to everybody, and to those who have the pass.
+// `KestprimeRewardListItem`: the rewards for a level of the premium pass: one for everybody, and one for players who
+// have the pass.
 #pragma once
 
 #include "engine/ui/Text.h"
@@ -31,7 +32,7 @@ private:
     KestprimeDummyRewardItem currentDummyData{};
 };
 
-/// What only those with the pass get shines.
+/// Adds a shine to the reward for players with the pass.
 void ShowPremium(GenericItemBox& tile, const Client::QuantitativeItem& reward);
 
 }  // namespace Menu::Rewards

@@ -1,4 +1,4 @@
-// The premium pass as long as the back end knows nothing of it: the same for every player.
+// Made-up data for the premium pass until the back end has some. They are the same for every player.
 #pragma once
 
 #include <array>
@@ -24,7 +24,7 @@ struct KestprimeDummyReward {
     int currentLevel = 12, currentExp = 2430, expCap = 200;
 };
 
-/// The level whose rewards are shown while so many stand to the left of the track's end.
+/// The next milestone after the levels that are visible. `seen`: how many levels are to the left of the track's end.
 int FindMilestone(const KestprimeDummyReward& track, int seen);
 
 struct KestprimeMissionItemDummyData {
@@ -33,7 +33,7 @@ struct KestprimeMissionItemDummyData {
     bool done = false, claim = false, primeMission = false;
 };
 
-/// Half of them are for players with the pass.
+/// The second half of them is only for players with the pass.
 std::vector<KestprimeMissionItemDummyData> MakeKestprimeMissions(Client::EventMissionType type);
 
 }  // namespace Menu::Rewards

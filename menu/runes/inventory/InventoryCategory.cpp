@@ -14,7 +14,7 @@ bool IsInCategory(const QuantitativeItem& item, std::string_view category) {
     if (category == "all") return true;
     if (category == "package") return item.itemType == ItemType::Box;
     if (category == "fragment") return isFragment;
-    // The content says nothing of a thing that this client doesn't know.
+    // For items that this client doesn't know, the content has no data.
     const bool isUnknown = ItemData::IsConsumableItem(item.itemId) && !IsDeclared(ItemId(item.itemId));
     if (item.itemType != ItemType::Item || isUnknown) return false;
     const auto kind = InventoryItemCategory(ItemData::GetInt(item.itemId, ItemParameter::Category));

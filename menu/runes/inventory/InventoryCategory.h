@@ -1,4 +1,4 @@
-// The tabs of the inventory, and what each of them shows.
+// The tabs of the inventory, and the items that each one shows.
 //
 //     const bool isSeen = IsInCategory({ItemType::Box, 2, 1}, "package");
 #pragma once
@@ -11,7 +11,7 @@
 
 namespace Menu::Runes {
 
-/// The first one shows everything.
+/// The first tab shows all items.
 const std::vector<std::string>& GetInventoryCategories();
 bool IsInCategory(const Client::QuantitativeItem& item, std::string_view category);
 

@@ -1,4 +1,4 @@
-// `InventoryController`: what the player has of things, boxes and fragments, and using them.
+// `InventoryController`: the player's things, boxes and fragments, which he can use here.
 //
 //     MenuManager::Show("inventory/trial");                     // one of its tabs
 #include "client/session/Fragments.h"

@@ -23,7 +23,7 @@ namespace {
 
 enum UseButton : std::uint8_t { Use, Activate, Exchange, None };
 
-/// Other screens use them: tickets for draws and changes of the guild, for example.
+/// Whether the item is used on another screen, as tickets for draws are, or the item that changes a guild's name.
 bool IsUsedElsewhere(int item) {
     constexpr int Items[] = {2033, 10101, 10102, 10301, 10401, 90101};
     return std::ranges::count(Items, item) > 0;
@@ -32,7 +32,7 @@ bool IsUsedElsewhere(int item) {
 struct Kind {
     const char* word;
     UseButton button;
-    /// 0 but for cards that lend a hero or a skin of his.
+    /// The hero for trial cards of a hero or his skin; 0 for other items.
     int hero = 0;
 };
 

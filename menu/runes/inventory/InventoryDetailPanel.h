@@ -1,4 +1,4 @@
-// `InventoryDetailPanel`: tells of something in the inventory, and lets the player use it.
+// `InventoryDetailPanel`: describes an item of the inventory, with a button to use it.
 #pragma once
 
 #include "client/tables/ItemData.h"
@@ -10,11 +10,11 @@ namespace Menu::Runes {
 
 class InventoryDetailPanel : public Engine::Component {
 public:
-    /// The button is called by what it does: one of them is seen at a time.
+    /// Each button is named after its action. Only one of them is shown at a time.
     const std::vector<Engine::Ref<Foundation::Button>>& GetUseButtons() const { return useButtons; }
 
     void SetItemDetails(const Client::QuantitativeItem& item);
-    /// A word on what to do instead.
+    /// Shows a hint in place of an item.
     void Hide();
 
     void Fields(Engine::FieldList& f) override;

@@ -1,4 +1,4 @@
-// `InventoryItemBoxListItem`: something in the inventory, and how many of it.
+// `InventoryItemBoxListItem`: an item of the inventory, with its quantity.
 #pragma once
 
 #include "client/tables/ItemData.h"
@@ -20,7 +20,7 @@ private:
     Engine::Ref<GenericItemIcon> itemIcon;
     Foundation::LateText itemName;
     Engine::Ref<Engine::Text> itemQuantity;
-    /// On things that are only lent.
+    /// The mark for items that the player only has on trial.
     Engine::Ref<Engine::Image> trialStatus;
     Engine::Ref<Engine::SceneObject> selectedFrame;
     Client::QuantitativeItem currentData;

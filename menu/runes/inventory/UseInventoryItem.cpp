@@ -30,15 +30,16 @@ constexpr const char* Source = DataCollection::UseInventory;
 
 bool IsVrata(int item) { return ItemData::IsParinamaVrata(item) || ItemData::IsRestuVrata(item); }
 
-/// The word with the value in its gap, or other words where it has none.
+/// The text for the key with the value in it. When the content has no such text, returns `otherwise`.
 std::string Say(const char* key, const std::string& value, const std::string& otherwise) {
     const std::string& word = GetLocalizedValue(key);
     return word.find('|') == word.npos ? otherwise : MenuUtility::FillIn(word, value);
 }
 
-// ---- What to ask ----
+// ---- The question before ----
 
-/// One voucher of a kind is active at a time: a better one takes its place. Nothing when this one may not be used.
+/// The question for a voucher. Only one voucher of a kind can be active, and a better one replaces it. Nothing when
+/// this one can't be used.
 Task<std::optional<std::string>> AskForVoucher(int item, std::string plainQuestion, Ref<Busy> loading) {
     constexpr int MostReads = 3;
     Found<AccountModel::ActiveVoucherResult> active;
@@ -67,7 +68,7 @@ Task<std::optional<std::string>> AskForVoucher(int item, std::string plainQuesti
     co_return std::nullopt;
 }
 
-/// Nothing when it can't be used now; the player has read why.
+/// The question for an item. Nothing when it can't be used now; then the player was told why.
 Task<std::optional<std::string>> ChooseQuestion(QuantitativeItem item, Ref<Busy> loading) {
     constexpr int GuildMilestone = 10;
     const std::string question = GetLocalizedValue("inventory_useconfirmation");
@@ -83,9 +84,10 @@ Task<std::optional<std::string>> ChooseQuestion(QuantitativeItem item, Ref<Busy>
     co_return std::nullopt;
 }
 
-// ---- What comes of it ----
+// ---- The result ----
 
-/// A hero or a skin that the player has already becomes Lotus; else he can play it for a while.
+/// If the player has the hero or the skin already, the trial card is converted to Lotus. Otherwise he can now use it
+/// for a while.
 Task<> ShowTrial(int card, std::vector<QuantitativeItem> given) {
     if (!given.empty() && given.front().itemType == ItemType::Currency) {
         int sum = 0;
@@ -119,7 +121,7 @@ Task<bool> UseOne(int item, Ref<Busy> loading) {
         const auto busy = loading->Begin();
         reply = co_await UseItem(item);
     }
-    Forget(GetActiveVoucher(true));  // other screens show them
+    Forget(GetActiveVoucher(true));  // other screens show the active vouchers
     if (!reply) co_return false;
     if (type == InventoryItemType::Consumable) {
         const std::string name = co_await GetItemString(ItemId(item), LocalizedParameter::Name);
@@ -131,7 +133,7 @@ Task<bool> UseOne(int item, Ref<Busy> loading) {
     co_return true;
 }
 
-/// What some boxes refuse, others may give. The rewards are told to the analytics services where they are shown.
+/// The analytics services are told of most rewards when these are shown.
 Task<bool> OpenBoxes(int box, int amount, Ref<Busy> loading) {
     std::vector<QuantitativeItem> given;
     {
@@ -150,7 +152,7 @@ Task<bool> OpenBoxes(int box, int amount, Ref<Busy> loading) {
         Engine::Sound::Post("Play_Using_Item", place->GetObject());
     }
     DataCollection::OpenRandomBox(box, amount, Source);
-    for (const QuantitativeItem& item : given) {  // things of events that the popup doesn't tell of
+    for (const QuantitativeItem& item : given) {  // items of events, which `ShowRewards` doesn't report
         if (item.itemType != ItemType::Item || IsReportedWithRewards(item.itemId)) continue;
         DataCollection::GetToken(item.itemId, item.qty, Source);
     }
@@ -174,7 +176,7 @@ Task<bool> UseInventoryItem(QuantitativeItem item, Ref<Busy> loading) {
     if (!question || co_await AskConfirmation(*question) < 1) co_return false;
     if (isBox) co_return co_await OpenBoxes(id, 1, loading);
     if (!ItemData::IsChangeName(id) && !IsVrata(id)) co_return co_await UseOne(id, loading);
-    MenuManager::Show(IsVrata(id) ? "guild" : "profile/overview");  // where it is used
+    MenuManager::Show(IsVrata(id) ? "guild" : "profile/overview");  // that is where the item is used
     co_return false;
 }
 

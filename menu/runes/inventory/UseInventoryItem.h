@@ -1,4 +1,4 @@
-// Uses something of the inventory: from the question whether the player means it to what came of it.
+// Uses an item of the inventory. Asks the player to confirm, and shows the result.
 //
 //     if (co_await UseInventoryItem(item, loadingIndicator)) co_await Reload();
 #pragma once
@@ -9,10 +9,10 @@
 
 namespace Menu::Runes {
 
-/// True when the player has something less or more than before.
+/// True when the player's inventory has changed.
 Engine::Task<bool> UseInventoryItem(Client::QuantitativeItem item, Engine::Ref<Foundation::Busy> loading);
 
-/// How many of them: -1 when none after all.
+/// Asks how many to use; -1 when the player cancels.
 Engine::Task<int> AskHowMany(Client::QuantitativeItem item);
 
 }  // namespace Menu::Runes

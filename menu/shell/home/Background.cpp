@@ -28,7 +28,7 @@ struct Row {
     std::string_view picture;
 };
 
-/// The first that fits.
+/// The first row that fits a menu's path counts.
 constexpr Row Rows[] = {
     {Fit::Exact, "", Home},
     {Fit::Exact, "dailylogin", Home},
@@ -90,13 +90,13 @@ void Background::Fields(Engine::FieldList& f) {
 }
 
 void Background::CompletePlainly() {
-    // They are placed for each picture.
+    // Their places are set for each picture.
     imageA->GetObject().GetRect()->Stretch();
     imageB->GetObject().GetRect()->Stretch();
     constexpr Vec2 HeroSize{760, 800}, HeroPlace{0, 40};
     Engine::SceneObject& hero = Engine::SceneObject::Create("hero", &GetObject());
     hero.Add<HomeHero>();
-    hero.Add<Engine::Image>().SetColor({0, 0, 0, 0});  // no row
+    hero.Add<Engine::Image>().SetColor({0, 0, 0, 0});  // removes the usual background of rows
     Engine::CompletePlainly(hero);
     hero.GetRect()->SetSizeDelta(HeroSize);
     hero.GetRect()->SetAnchoredPosition(HeroPlace);

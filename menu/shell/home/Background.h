@@ -1,4 +1,4 @@
-// `Background`: the picture behind the menus. Each menu has one, and they fade into each other.
+// `Background`: the picture behind the menus. When another menu opens, its picture fades in.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -8,7 +8,7 @@
 
 namespace Menu::Shell {
 
-/// The picture for a menu; empty where the one that is shown stays.
+/// The picture for a menu; empty when the present one should stay.
 std::string FindBackground(std::string_view path);
 
 class Background : public Engine::Component, public Foundation::IWidget, public Engine::IPlainTemplate {
@@ -23,7 +23,7 @@ private:
     void SetBackground(const std::string& name);
 
     Engine::Ref<Engine::Image> imageA, imageB;
-    /// What moves on the home screen's picture.
+    /// The moving parts of the home screen's picture.
     Engine::Ref<Engine::SceneObject> skeletonObject;
     std::string current;
     bool currentlyA = false;

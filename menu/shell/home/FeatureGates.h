@@ -1,4 +1,4 @@
-// Entries of the home screen that not every player may use yet.
+// Hide or lock buttons of the home screen for players who can't use them yet.
 #pragma once
 
 #include "client/session/Found.h"
@@ -27,7 +27,7 @@ private:
     bool isUnlocked = false;
 };
 
-/// A button of the list of activities that not everybody has: hidden until the answer is yes. It stands on the button.
+/// A button that only some players see. It is hidden until the answer is yes. It is a component of that button.
 class EntryGate : public Engine::Component {
 public:
     /// Asks when the home screen comes up. As long as nobody knows, nothing changes.
@@ -47,7 +47,7 @@ private:
     HomeQuestion asking;
 };
 
-/// The way to the milestones of beginners: gone when all are claimed.
+/// The button for the beginners' milestones, hidden when all are claimed.
 class BeginnerMilestoneMissionEnabler : public EntryGate {
     Engine::Task<Client::SessionData::Answer> IsOpen() override;
 };
@@ -57,7 +57,7 @@ class KestprimeEnabler : public EntryGate {
     Engine::Task<Client::SessionData::Answer> IsOpen() override;
 };
 
-/// What only testers see.
+/// A part of a screen that only testers see.
 class TesterFeature : public Engine::Component {
 public:
     void OnStarted() override;

@@ -45,7 +45,7 @@ struct PresetRow {
 
 using enum HeaderPreset;
 
-/// The first that fits.
+/// The first row that fits a menu's path counts.
 constexpr PresetRow Presets[] = {
     {Fit::Exact, "", A},
     {Fit::Exact, "happyhourguide", A},
@@ -152,7 +152,7 @@ void HeaderStrips::CompletePlainly() {
     place(*phoneStatus, {1, 1}, 96);
     place(*menus, {1, 1}, 192);
     place(*misc, {0, 1}, 1000);
-    background->SetColor({0, 0, 0, 0});  // the menus' own ground is enough
+    background->SetColor({0, 0, 0, 0});  // menus have a background of their own
     background->SetTakesTouches(false);
 }
 
@@ -225,7 +225,7 @@ Engine::Task<> HeaderController::ShowTitle(std::string path) {
     if (shownPreset == F || shownPreset == G) co_return;
     std::string words = GetLocalizedValue("header_" + path.substr(0, path.find('/')));
     if (shownPreset == D && path.find("otherprofile") != path.npos) {
-        // The screen asks for the same account, and tells of a failure.
+        // The open screen reads the same account, and shows the error if that fails.
         const std::string name = co_await SessionData::GetOtherUserName(SessionData::GetViewedPlayer());
         if (!request.IsLatest()) co_return;
         words = Engine::Fill(words, {{"|username|", Engine::Text::Plain(name)}});

@@ -1,4 +1,4 @@
-// `HeaderController`: the strip above all menus. What it shows follows from the menu on top, in one of seven presets.
+// `HeaderController`: the strip above all menus. The open menu decides which of seven presets it shows.
 #pragma once
 
 #include "engine/core/Enum.h"
@@ -29,7 +29,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 };
 
-/// The way back, and the name of the menu.
+/// The back button, and the title of the menu.
 class TitleSubHeader : public Engine::Component {
 public:
     void Fields(Engine::FieldList& f) override;
@@ -38,7 +38,7 @@ public:
     Engine::Ref<Engine::Text> subMenuTitle;
 };
 
-/// All strips, in the place that the header has.
+/// All parts of the header.
 class HeaderStrips : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void CompletePlainly() override;

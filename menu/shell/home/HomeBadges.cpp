@@ -30,8 +30,7 @@ ENGINE_COMPONENT(InboxNotification);
 
 namespace {
 
-/// How many of today's missions, and of the chests of the day and of the week, can be claimed. None when that can't be
-/// told.
+/// How many missions and chests of the day and of the week can be claimed. None when the back end can't tell.
 Engine::Task<std::optional<int>> CountUnclaimedMissions() {
     auto missions = GetDailyMissionInfo();
     auto energy = GetEnergy(), weeklyEnergy = GetWeeklyEnergy();

@@ -1,4 +1,4 @@
-// The red dots of the home screen: something can be claimed, or wants to be read.
+// The red dots of the home screen, which tell that something can be claimed or read.
 #pragma once
 
 #include "menu/widgets/RedDotNotification.h"
@@ -17,7 +17,7 @@ protected:
     Engine::Task<> RefreshDataByAction() override;
 };
 
-/// How many missions of no event in particular can be claimed.
+/// Counts the event missions that can be claimed.
 class EventMissionNotification : public RedDotNotification {
 protected:
     void OnStart() override;
@@ -34,13 +34,13 @@ protected:
     Engine::Task<> RefreshDataAtHome() override;
 };
 
-/// Masters hear of those who want to join, players without a guild of invitations.
+/// Guild masters are told of applications, players without a guild of invitations.
 class GuildNotification : public RedDotWidgetNotification {
 protected:
     Engine::Task<> RefreshDataAtHome() override;
 };
 
-/// Letters come at any time.
+/// Checks for new letters regularly, as they can come at any time.
 class InboxNotification : public RedDotNotification {
 protected:
     void OnStart() override;

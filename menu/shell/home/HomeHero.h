@@ -1,4 +1,4 @@
-// `HomeHero`: the hero that the player has played last stands on the home screen.
+// `HomeHero`: shows on the home screen the hero that the player played last.
 #pragma once
 
 #include "menu/widgets/HomeWidget.h"

@@ -53,7 +53,7 @@ void HomeSubHeader::Fields(Engine::FieldList& f) {
 }
 
 void HomeSubHeader::CompletePlainly() {
-    // The buttons are what the player sees of himself: the left part, and the rank beside it.
+    // The buttons cover what they belong to: the left part opens the profile, and the right part is the rank's.
     constexpr float RankBegins = 0.58f;
     const auto cover = [](const Engine::Ref<Foundation::Button>& button, float from, float to) {
         Engine::RectTransform& rect = *button->GetObject().GetRect();

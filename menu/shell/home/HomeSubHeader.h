@@ -1,4 +1,4 @@
-// `HomeSubHeader`: who plays: picture, name, karma and rank, at the left of the home screen's header.
+// `HomeSubHeader`: the left part of the home screen's header, with the player's picture, name, karma and rank.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"

@@ -47,7 +47,7 @@ private:
     Engine::Ref<Foundation::Button> cancelMatchButton, returnToLobbyButton;
     Engine::Ref<Engine::Image> modeIcon;
 
-    /// The player's party. Without one there is no detail.
+    /// The player's party, as it was last reported.
     SessionData::Whereabouts where;
     bool isAutoCancel = false;
     std::string latestPath;
@@ -100,7 +100,8 @@ void LobbySearchingSubHeader::Follow(const SessionData::Whereabouts& now) {
     }
 }
 
-/// To where the party goes on. Only who has just heard of it is led there: what was known before he came home may be old.
+/// Opens the screen for the party's new state. Does so only for changes that come while the player is here: older ones
+/// may be out of date.
 void LobbySearchingSubHeader::Lead() {
     switch (LobbyStatus(where.partyDetail->lobby_state())) {
         case LobbyStatus::InParty:
@@ -109,7 +110,7 @@ void LobbySearchingSubHeader::Lead() {
             break;
         case LobbyStatus::Confirming:
             if (MenuManager::IsOpen("confirmmatch")) break;
-            // Who misses the match reads in the lobby that he has to wait.
+            // The lobby must be open below: players who miss the match are told there that they have to wait.
             if (!MenuManager::IsOpen(SessionData::LobbyOf(where.partyDetail->game_mode()))) OpenLobby(false);
             MenuManager::Show("confirmmatch");
             break;

@@ -20,7 +20,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 };
 
-/// The look of a button that is never the chosen one: it looks as other buttons do.
+/// The look of a button that can't be selected, like that of an ordinary button.
 class MenuEntryView : public Foundation::PlainView {
 public:
     using PlainView::SetView;
@@ -30,13 +30,13 @@ public:
 struct MenuEntryRow {
     const char* name;
     const char* route;
-    /// What else stands on it: a badge, or what locks it for a while.
+    /// A component for the button besides its view: a badge, or a lock.
     const Engine::ClassInfo& (*addition)() = nullptr;
 };
 
 void ListMenuEntries(Engine::FieldList& f, std::span<const MenuEntryRow> rows);
 void GiveRoutes(Engine::SceneObject& object, std::span<const MenuEntryRow> rows);
-/// Every tab button below it, whether it is seen or not, opens its own route.
+/// Lets every tab button below `owner` open its route, also those that are hidden now.
 void BindMenuEntries(Engine::Component& owner);
 
 /// Opens a menu from the home screen, and tells the analytics.

@@ -42,7 +42,7 @@ ENGINE_SHEET(MenuPanelButtons,
              "[newsButton'@home_news':290 missionButton'@home_dailymission':290 /"
              "achievementButton'@home_achievement':290 eventButton'@home_eventmission':290 /"
              "trophyButton'@home_esport':290 watchButton'@home_watch':290 /"
-             // Not everybody has the last two: the others take their room.
+             // Some players don't see the last two buttons; the others then fill the room.
              "bookButton'@home_bibliotheca':1 giftBeginnerButton'@home_beginnermilestone':1 /"
              "starButton'@home_kestprime':1]");
 ENGINE_COMPONENT(MenuPanel2);
@@ -76,7 +76,7 @@ void MenuPanelButtons::CompletePlainly() {
 
 void MenuPanel2::Fields(Engine::FieldList& f) { f("expandButton", expandButton)("buttonCollection", buttonCollection); }
 
-/// What can be claimed inside is told outside, too.
+/// The button that opens the panel also has the red dot of the missions in it.
 void MenuPanel2::CompletePlainly() { expandButton->GetObject().Add<DailyMissionNotification>(); }
 
 void MenuPanel2::OnCreated() {

@@ -1,10 +1,10 @@
-// How parts of the menus come and go, beside the ways that all templates know (foundation/Transition.h). For templates.
+// Transitions for artists' templates, in addition to those that all templates know (foundation/Transition.h).
 #include "engine/animation/SkeletonGraphic.h"
 #include "foundation/Transition.h"
 
 namespace Menu::Shell {
 
-/// A part that slides in, with effects that are there only while it is.
+/// Slides a part in, and shows effects while it is there.
 class TransitionSlideVFX : public Foundation::TransitionSlide {
 public:
     Engine::Task<void> In() override;

@@ -1,5 +1,5 @@
-// `MinimizedLobbyMode`: stands on the home screen in place of the mode wheel while the player has a party that isn't
-// searching, or a room: it leads back there, or leaves. It tells him when he isn't in it any more.
+// `MinimizedLobbyMode`: replaces the home screen's mode wheel while the player is in a party that isn't searching, or
+// in a room. Its buttons lead back there, or leave it. It also tells him when he was removed.
 #include "client/ClientResourceManager.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/ids/LobbyStatus.h"
@@ -46,7 +46,7 @@ private:
     Engine::Ref<Engine::Image> modeIcon;
     Engine::Ref<Engine::Text> message;
 
-    /// As it was told last on this visit to the home screen.
+    /// The latest report since the home screen was opened.
     Whereabouts where;
     Engine::Subscriptions following;
     Foundation::ActionSlot leaving;
@@ -78,7 +78,7 @@ void MinimizedLobbyMode::OnMenuChanged(const std::string& path) {
     }
 }
 
-// ---- What the player is in ----
+// ---- The party or the room ----
 
 void MinimizedLobbyMode::Follow(const Whereabouts& now) {
     if (now.party > 0 && !now.IsAmongMembers()) return;  // he was removed: another one tells him, or the next answer
@@ -87,7 +87,7 @@ void MinimizedLobbyMode::Follow(const Whereabouts& now) {
     if (now.party > 0) {
         const auto state = Client::LobbyStatus(now.partyDetail->lobby_state());
         if (state == Client::LobbyStatus::Searching) {
-            Rest();  // the search has a strip of its own
+            Rest();  // LobbySearchingSubHeader shows the search
         } else {
             ShowMode(now.partyDetail->game_mode() == 1 ? "battlemode.classic_icon" : "battlemode.ranked_icon");
         }

@@ -1,4 +1,4 @@
-// `ModeButton`: starts one way to play. The mode wheel shows one at a time.
+// `ModeButton`: a button that starts one of the game modes. The mode wheel shows one at a time.
 #pragma once
 
 #include "engine/core/Enum.h"

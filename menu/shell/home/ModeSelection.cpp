@@ -1,6 +1,5 @@
-// `ModeSelection`: the way from the home screen into a match: a wheel that shows one way to play at a time. Pressing it
-// makes a party, or opens the list of custom rooms. Who has a party or a room already sees `MinimizedLobbyMode`
-// instead.
+// `ModeSelection`: the wheel on the home screen that shows one game mode at a time. Pressing it creates a party, or
+// opens the list of custom rooms. Players who are in a party or a room see `MinimizedLobbyMode` instead.
 #include <cmath>
 
 #include "client/ClientResourceManager.h"
@@ -37,7 +36,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Unless the player has a party or a room.
+    /// Shows the wheel, unless the player is in a party or a room.
     void ShowIfFree(const Whereabouts& now);
     void SetSeen(bool seen);
 
@@ -52,14 +51,14 @@ private:
 
     std::vector<Engine::Ref<ModeButton>> modeButtons;
     Engine::Ref<Foundation::Button> prevMode, nextMode;
-    /// Stands around the effects in artists' templates.
+    /// The object around the effects in artists' templates.
     Engine::Ref<Engine::SceneObject> vfxParent;
     Engine::Ref<Engine::ParticleEffect> fireFX, explosionFX;
     Engine::Ref<Engine::SceneObject> wheel;
-    /// In the middle of the wheel, upright.
+    /// The icon in the middle of the wheel, which doesn't turn with it.
     Engine::Ref<Engine::Image> modeIcon;
     Engine::Ref<Foundation::Button> happyHourIndicator, happyHourPassiveIndicator;
-    /// In the weeks of an event they look different.
+    /// Replace the indicators above during an event.
     Engine::Ref<Engine::SceneObject> eventHappyHourIndicator, eventHappyHourPassiveIndicator;
     /// The colours of both effects, for each place of the wheel.
     std::vector<Engine::Color> fireColor;
@@ -68,7 +67,7 @@ private:
     float rotationTarget = 0;
     Engine::Tween tweener;
     Engine::Subscriptions following;
-    /// None until it is known whether the player is free to choose.
+    /// None until it is known whether the player is in a party or a room.
     std::optional<bool> isSeen;
     Engine::RequestNumber happyHourChecks;
     Foundation::ActionSlot selectModeTask;
@@ -194,7 +193,7 @@ Task<> ModeSelection::Turn(int direction) {
     tweener.Complete();
     rotationTarget = std::fmod(rotationTarget, Whole) + Quarter * static_cast<float>(direction);
     tweener = Engine::TweenRotation(wheel, rotationTarget, Length).SetEase(Engine::Ease::Linear);
-    if (rotationTarget < 0) rotationTarget += Whole;  // the angle that it will be found at
+    if (rotationTarget < 0) rotationTarget += Whole;  // so that the comparison with the wheel's angle works
 
     co_await Engine::GameSeconds(UntilItShows);
     const int count = static_cast<int>(modeButtons.size());
@@ -243,7 +242,7 @@ Task<> ModeSelection::SelectMode(LobbyModeId mode) {
         MenuManager::Show("roomlist");
         co_return;
     }
-    if (!co_await HasNoParty()) co_return;  // its lobby opens by itself, as that of a new one does
+    if (!co_await HasNoParty()) co_return;  // the lobby opens by itself, also that of a new party
     if (mode == LobbyModeId::Classic) {
         co_await CreateClassicParty();
     } else if (mode == LobbyModeId::Ranked) {

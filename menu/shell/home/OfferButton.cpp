@@ -1,4 +1,4 @@
-// The button to the offers, which testers see who have some, and its red dot.
+// The button for special offers, with its red dot. Only testers who have offers see it.
 #include "client/session/Login.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
@@ -14,7 +14,7 @@ protected:
     Engine::Task<> RefreshDataAtHome() override;
 };
 
-/// Seen on the home screen alone.
+/// Shows the button only on the home screen.
 class OfferEnabler : public Engine::Component, public Foundation::IWidget, public Engine::IPlainTemplate {
 public:
     void OnMenuChanged(const std::string& path) override;

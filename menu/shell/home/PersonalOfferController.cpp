@@ -137,7 +137,7 @@ Engine::Task<> PersonalOfferController::FetchAgain(std::string action) {
     auto fetched = PersonalizationOfferManager::Instance->GetOffer();
     if (!action.empty()) Foundation::MenuManager::Show(action);
     co_await fetched;
-    if (!GetShowing().IsCanceled()) ShowList();  // perhaps he has come back meanwhile
+    if (!GetShowing().IsCanceled()) ShowList();  // the player may have come back meanwhile
 }
 
 }  // namespace Menu::Shell

@@ -1,4 +1,4 @@
-// `PersonalizationOfferManager`: the offers made to this player, as they were fetched last.
+// `PersonalizationOfferManager`: keeps the special offers for this player, as they were last read.
 #pragma once
 
 #include <map>
@@ -14,15 +14,15 @@ public:
     /// The menu scene's, or none.
     inline static Engine::Ref<PersonalizationOfferManager> Instance;
 
-    /// 1 or more when they could be fetched; else the earlier ones stay.
+    /// Returns 1 or more when the offers could be read; otherwise the old ones stay.
     Engine::Task<int> GetOffer();
-    /// 1 when it is on the screen.
+    /// Returns 1 when the offer is shown.
     Engine::Task<int> ShowOffer(int offerId);
     int GetTotalOffer() const { return static_cast<int>(currentOffer.size()); }
-    /// Is there one that the player has never closed?
+    /// Whether there is an offer that the player has never closed.
     bool HasUnreadOffer() const;
     const std::map<std::string, Client::Offer>& GetAllCurrentOffer() const { return currentOffer; }
-    /// Below it offers are shown.
+    /// Sets the object below which offers are shown.
     void SetTPOfferController(Engine::SceneObject& host) { tpPersonalizedOfferController = &host; }
 
     void OnCreated() override { Instance = this; }

@@ -1,4 +1,4 @@
-// `ControlSettingsController`: how the player steers his hero in battles.
+// `ControlSettingsController`: the settings for the controls in battles.
 #pragma once
 
 #include <array>
@@ -33,7 +33,8 @@ private:
     Engine::Ref<Foundation::RadioButton> heroLockButton;
     Engine::Ref<Engine::Slider> skillWheelSensivitySlider;
 
-    /// A finger moves it often, and every value that is stored is written to the disk: it waits until the finger rests.
+    /// The value changes often while a finger moves, and each one that is stored is written to the disk. So it is
+    /// stored only when the finger rests.
     bool skillWheelSensivityChanged = false;
     double skillWheelSensivityChangeTime = 0;
 };

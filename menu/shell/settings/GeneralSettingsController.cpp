@@ -105,7 +105,8 @@ Task<> GeneralSettingsController::LoadBindStatus() {
     }
 }
 
-/// Without an answer nobody knows whether to bind or to unbind: the player has read why, and may try again.
+/// If the accounts couldn't be read, the button can't know whether to connect or to disconnect. The player has seen the
+/// error, and can try again.
 Task<> GeneralSettingsController::ChangeBinding(std::size_t index) {
     const AccountRow& row = accountRows[index];
     accounts[index].SetBusy(true);

@@ -1,5 +1,5 @@
-// `GeneralSettingsController`: what the game looks like, its language, and the accounts that the player signs in with.
-// In a battle: battle/hud/settings.
+// `GeneralSettingsController`: the settings for graphics, language, and the accounts that the player signs in with. The
+// settings in a battle are in battle/hud/settings.
 #pragma once
 
 #include <array>
@@ -23,7 +23,7 @@ protected:
 private:
     using AccountType = Client::SessionData::AccountType;
     struct AccountRow;
-    /// The button that binds such an account, or unbinds it.
+    /// The button that connects an account with the player's, or disconnects it.
     struct Account {
         Engine::Ref<Foundation::Button> button;
         Engine::Ref<Engine::Text> label;

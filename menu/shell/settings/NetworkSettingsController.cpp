@@ -10,7 +10,7 @@ namespace Menu::Shell {
 FOUNDATION_PAGE("settings/network", NetworkSettingsController);
 ENGINE_SHEET(
     NetworkSettingsController,
-    // Nobody measures the ping yet.
+    // The ping isn't measured yet.
     "_ / (_ [#'@settings_connection' / networkTypeText / networkTestButton'@settings_networktest']:720 _) / _");
 
 void NetworkSettingsController::Fields(Engine::FieldList& f) {

@@ -1,4 +1,5 @@
-// `SettingsPage`: a page of the settings. It is filled after the frame in which it appears, from its top.
+// `SettingsPage`: the base of the settings' pages. A page is filled one frame after it is opened, and starts at its
+// top.
 #pragma once
 
 #include "client/settings/SettingRow.h"
@@ -23,7 +24,7 @@ protected:
     static void ListSwitch(Engine::FieldList& f, const SettingRow<bool>& row, Switch& control) {
         f.Child<SettingsSwitch>(row.field).Optional(row.field, control);
     }
-    /// For CompletePlainly.
+    /// Gives a setting's row its switch. To be called in `CompletePlainly`.
     void FindSwitch(const SettingRow<bool>& row, Switch& control) const {
         control = GetObject().Find(row.field)->Get<SettingsSwitch>();
     }

@@ -29,7 +29,7 @@ void SettingsToggleView::SetView(bool value) {
 }
 
 void SettingsToggleView::PlaceParts() {
-    Get<Image>()->SetSprite(nullptr);  // a finger may touch all of it
+    Get<Image>()->SetSprite(nullptr);  // invisible, but all of it takes touches
     const auto add = [](const char* name, SceneObject& parent, const Vec2& size) -> SceneObject& {
         SceneObject& part = SceneObject::Create(name, &parent);
         part.GetRect()->SetSizeDelta(size);

@@ -25,13 +25,13 @@ private:
     Engine::Color onColor = Engine::Color::FromBytes(126, 255, 178), offColor = Engine::Color::FromBytes(255, 148, 148);
 };
 
-/// A switch that looks so in plain templates, too.
+/// A switch with this look in plain templates, too.
 class SettingsSwitch : public Foundation::ToggleButton {
 public:
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>().Beside<SettingsToggleView>(); }
 };
 
-/// One of several choices: two pictures.
+/// One of several choices, with a picture for each state.
 class SettingsRadioToggle : public Engine::Component, public Foundation::IChoiceView {
 public:
     void SetView(bool value) override { icon->SetSprite(value ? trueSprite : falseSprite); }

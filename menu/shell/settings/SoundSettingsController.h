@@ -1,4 +1,5 @@
-// `SoundSettingsController`: how loud the game is, and whether the microphone works. In a battle: battle/hud/settings.
+// `SoundSettingsController`: the settings for the volume and the microphone. Those in a battle are in
+// battle/hud/settings.
 #pragma once
 
 #include "client/settings/VolumeSliders.h"

@@ -1,4 +1,4 @@
-// `TutorialSettingsController`: the tutorials that the player can see again.
+// `TutorialSettingsController`: the settings' page where players can repeat tutorials.
 #pragma once
 
 #include "client/ids/TutorialState.h"
@@ -14,7 +14,7 @@ namespace Menu::Shell {
 
 ENGINE_ENUM(ReplayTutorialType, std::int32_t, Basic = 0, Yantra = 1);
 
-/// A tile: what it is called, and a button to begin it.
+/// A tile with a tutorial's name, and a button to start it.
 class IReplayTutorialListItem : public Engine::Component {
 public:
     virtual ReplayTutorialType GetTutorialType() const = 0;
@@ -30,7 +30,7 @@ private:
     Engine::Ref<Engine::Image> picture;
     Engine::Ref<Engine::Text> type;
     Engine::Ref<Foundation::Button> goButton;
-    /// For templates.
+    /// Only used by artists' templates.
     std::vector<Engine::Ref<Engine::SceneObject>> rewardItemsList, claimedLayerList;
 };
 
@@ -39,8 +39,8 @@ public:
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
-    /// What a step of the tutorial as it was counted once means in milestones. Only once on each device; later it gives
-    /// what it got. Nothing calls this yet.
+    /// Converts the step of an older tutorial into milestones. It does so only once on each device; later it returns
+    /// `target` unchanged. Nothing calls this yet.
     static int ConvertTutorialState(int target);
 
 protected:

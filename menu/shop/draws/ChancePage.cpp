@@ -31,7 +31,7 @@ void ChancePage::Fields(FieldList& f) {
 }
 
 void ChancePage::CompletePlainly() {
-    constexpr float Far = 2000;  // over the tabs, too
+    constexpr float Far = 2000;  // so large that it also covers the tabs
     blockerOverlay->Add<Image>().SetColor({0, 0, 0, 0});
     blockerOverlay->GetRect()->SetAnchors({0, 0}, {1, 1});
     blockerOverlay->GetRect()->SetOffsets({-Far, -Far}, {Far, Far});

@@ -1,5 +1,5 @@
-// `ChancePage`: the base of the shop's two games of chance: what can be won and until when, tickets, and drawing once
-// or five times. Whoever leaves while he draws sees at once what he has won.
+// `ChancePage`: the base of the pages for the shop's two games of chance, with the prizes, the end date, the tickets,
+// and buttons to draw once or five times. A player who leaves during a draw sees at once what he has won.
 #pragma once
 
 #include "client/ids/ItemId.h"
@@ -26,26 +26,26 @@ protected:
     using Items = std::vector<Client::QuantitativeItem>;
 
     struct Rules {
-        /// What a draw costs one of.
+        /// The item that a draw costs.
         Client::ItemId ticket;
         const char* ticketName;
-        /// How the keys of its words begin.
+        /// The beginning of the keys of the page's texts.
         std::string words;
         const char *guideRoute, *listRoute, *source;
     };
     struct Table {
         std::vector<Prize> prizes;
-        /// In UTC ticks.
+        /// In ticks of UTC.
         std::int64_t endDate = 0;
     };
     explicit ChancePage(Rules rules) : rules(std::move(rules)) {}
 
-    // ---- What differs ----
-    /// Nothing when something of it couldn't be read.
+    // ---- What the games have to define ----
+    /// Nothing when a part of the data couldn't be read.
     virtual Task<std::optional<Table>> LoadTable() = 0;
     virtual void ShowTable() {}
     virtual std::vector<PrizeGroup> GetPrizeGroups() const = 0;
-    /// Draws, and lets the player see what he won.
+    /// Makes the draws, and shows what the player has won.
     virtual Task<> Draw(int count) = 0;
 
     void OnAwake() override;
@@ -55,9 +55,9 @@ protected:
 
     const Table& GetTable() const { return table; }
     const Prize* FindPrize(int id) const;
-    /// Does the player want to see no more of it, or has he gone?
+    /// Whether the player skips the animations, or has left the page.
     bool IsSkipping() const { return skipAnimationToggle->GetValue() || GetShowing().IsCanceled(); }
-    /// False when the rest is to be skipped.
+    /// Returns false when the rest should be skipped.
     Task<bool> Wait(double seconds);
     Task<> PresentPrizes(Items items);
 

@@ -1,4 +1,4 @@
-// The guides of both games of chance: how they are played, and short ways to where tickets come from.
+// The guides of both games of chance. They explain the game, and have buttons to the places where tickets can be got.
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "foundation/PagedGuide.h"

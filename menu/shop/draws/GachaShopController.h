@@ -7,7 +7,7 @@
 
 namespace Menu::Shop {
 
-/// One of the better prizes of all: only its picture, and how likely it is.
+/// One of the best prizes, with only its picture and its chance.
 class FeaturedPrizeBox : public PrizeBox {};
 
 class GachaShopController : public ChancePage {

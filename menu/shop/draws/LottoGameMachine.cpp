@@ -22,7 +22,7 @@ namespace {
 
 constexpr float MovingSpeed = 100, Barrier = 30;
 
-/// By tier.
+/// The looks of the capsules, by tier.
 constexpr struct {
     const char* skin;
     const char* sound;
@@ -46,7 +46,7 @@ void LottoGameMachine::Fields(FieldList& f) {
     f.Optional("gridSize", gridSize);
 }
 
-/// The places of what moves are those about the machine's middle.
+/// Moving parts are placed from the machine's middle.
 void LottoGameMachine::CompletePlainly() {
     constexpr int Columns = 9;
     constexpr float ButtonsHeight = 112, Left = -412, Bottom = -280;
@@ -72,7 +72,7 @@ void LottoGameMachine::CompletePlainly() {
     }
     minionPivotPoint->SetPicture(LoadPicture("claw"));
     place(minionPivotPoint->GetObject(), {}, {190, 190});
-    blackOverlay->SetSprite(lottoBackground->GetSprite());  // dark all over, and of the same shape
+    blackOverlay->SetSprite(lottoBackground->GetSprite());  // dark, and in the background's shape
     blackOverlay->SetColor({0, 0, 0, 0});
     blackOverlay->SetTakesTouches(false);
     blackOverlay->GetObject().GetRect()->SetAnchors({0, 0}, {1, 1});
@@ -138,7 +138,7 @@ Task<void> LottoGameMachine::PlayGame(CancelToken newShowing) {
 Task<void> LottoGameMachine::Wait(double milliseconds) {
     try {
         co_await RealTime(milliseconds, showing);
-    } catch (const Canceled&) {  // he has gone
+    } catch (const Canceled&) {  // the player has left
     }
 }
 
@@ -221,7 +221,7 @@ Task<void> LottoGameMachine::ShowPrize(int tier, SpriteRef picture, bool skipAni
         fade = TweenAlpha(blackOverlay, Darkness, FadeTime).SetEase(Ease::Linear);
         prizeBurst->Show(Palette::Tiers[index], index >= 3);
         co_await Wait(Play(*prizeBall, "Ball.popup", false));
-        if (picture) prizeBall->SetPicture(picture);  // it was in there
+        if (picture) prizeBall->SetPicture(picture);  // shows the prize as if it had been in the capsule
         co_await Wait(ConfettiDelay);
         fade.Kill();
         blackOverlay->SetAlpha(0);

@@ -1,5 +1,5 @@
-// `LottoGameMachine`: a glass machine full of capsules. The player steers a claw to one of them, first to the right,
-// then up; the capsule drops out, and opens in the colour of what he has won. The machine decides nothing.
+// `LottoGameMachine`: shows a glass machine full of capsules. The player steers a claw to one of them, first to the
+// right, then up. The capsule drops out, and opens in the colour of the prize. The machine doesn't choose the prize.
 //
 //     co_await machine->PlayGame(GetShowing());            // until the capsule has dropped
 //     co_await machine->ShowPrize(prize.tier, picture, false);
@@ -20,7 +20,8 @@ namespace Menu::Shop {
 class LottoGameMachine : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void SetIdleState();
-    /// One game at a time: who asks again gets the one that runs. When the player has gone, all is over at once.
+    /// Only one game runs at a time: another call waits for the same one. When the player leaves, the game ends at
+    /// once.
     Engine::Task<void> PlayGame(Engine::CancelToken newShowing);
     Engine::Task<void> ShowPrize(int tier, Engine::SpriteRef picture, bool skipAnimation);
     Engine::Task<void> PostShowPrize();
@@ -31,18 +32,18 @@ public:
 
 private:
     Engine::Task<void> Run();
-    /// Until the player stops it, or it reaches the wall.
+    /// Moves the claw until the player stops it, or it reaches the wall.
     Engine::Task<void> Steer(Engine::Ref<Foundation::Button> button, Engine::Axis axis);
     Engine::Task<void> MoveTo(Engine::Vec2 target);
-    /// For as long as the player is there to see it.
+    /// Ends early when the player leaves.
     Engine::Task<void> Wait(double milliseconds);
-    /// The first one that lies before the claw.
+    /// The capsule in front of the claw.
     Engine::Ref<Engine::Image> PickBall() const;
-    /// Only one of the buttons waits for the player, and says so.
+    /// Highlights one of the buttons, and disables the others.
     void Offer(const Engine::Ref<Foundation::Button>& button);
-    /// Answers when it has been seen, in milliseconds.
+    /// Returns how long the animation takes, in milliseconds.
     static double Play(Engine::SkeletonGraphic& figure, const char* animation, bool loops);
-    /// Above what keeps touches from the page.
+    /// Shows the machine above the layer that blocks touches, or below it.
     void Raise(bool isRaised);
 
     Engine::Vec2 GetMinion() const { return minionPivotPoint->GetObject().GetRect()->GetAnchoredPosition(); }

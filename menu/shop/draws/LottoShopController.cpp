@@ -33,7 +33,7 @@ void LottoShopController::Fields(FieldList& f) {
     f("lottoMachine", lottoMachine);
 }
 
-/// Here the game is most of the joy: it is skipped only by who asks for that each time.
+/// Here the animation is most of the fun, so it is only skipped when the player asks for it each time.
 void LottoShopController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     skipAnimationToggle->SetValue(false);
     ChancePage::OnShow(path, data);
@@ -134,7 +134,7 @@ Task<> LottoShopController::Draw(int count) {
                 items.push_back(real);
                 continue;
             }
-            // Heroes and skins that are the player's already come as something else.
+            // A hero or skin that the player already has is converted to something else.
             const bool isConverted = IsHeroOrSkin(prize->item.itemType) && prize->item.itemType != real.itemType;
             items.push_back(isConverted ? real : prize->item);
             if (prize->rank > 0) DataCollection::GetLottoFeaturedPrize(prize->rank);

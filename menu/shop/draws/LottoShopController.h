@@ -7,7 +7,8 @@
 
 namespace Menu::Shop {
 
-/// By tier, the best one first. What runs out leaves its chance to the others: `chances` are parts of 1.
+/// The prizes by tier, the best first. When a tier has run out, its chance is shared by the others. `chances` go from 0
+/// to 1.
 std::vector<PrizeGroup> DescribeTiers(const std::vector<Prize>& prizes, const std::map<int, float>& chances);
 
 class LottoShopController : public ChancePage {
@@ -23,7 +24,7 @@ protected:
 
 private:
     Engine::Ref<LottoGameMachine> lottoMachine;
-    std::map<int, float> chances;  // of each tier
+    std::map<int, float> chances;  // the chance of each tier
 };
 
 }  // namespace Menu::Shop

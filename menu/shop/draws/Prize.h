@@ -8,10 +8,10 @@
 namespace Menu::Shop {
 
 struct Prize {
-    /// The game's own number of it.
+    /// The prize's number in its game.
     int id = 0;
     Client::QuantitativeItem item;
-    /// In percent; 0 where only its tier has one.
+    /// In percent; 0 when only the tier has a chance.
     float chance = 0;
     /// 1 to 5, the higher the better; 0 in games without.
     int tier = 0;
@@ -21,7 +21,7 @@ struct Prize {
     int rank = 0;
 };
 
-/// Has it a screen of its own?
+/// Whether tapping the prize opens a screen about it.
 constexpr bool IsHeroOrSkin(Client::ItemType type) {
     return type == Client::ItemType::Ksatriya || type == Client::ItemType::Skin;
 }

@@ -45,7 +45,7 @@ void PrizeBox::SetPrize(const Prize& prize) {
                         : prize.chance > 0 ? Format("<color=#FFCC83>{0}%</color>", prize.chance)
                                            : "");
     obtainedPanel->SetActive(prize.most > 0 && prize.won >= prize.most);
-    // Frames tell the best two from all others.
+    // The two best tiers have frames of their own.
     Image& frame = *Get<Image>();
     constexpr int Best = 5;
     if (prize.rank > 0) ShowTier(frame, Best + 1 - prize.rank);

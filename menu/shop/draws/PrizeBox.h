@@ -1,5 +1,5 @@
-// `PrizeBox`: a tile with something that can be won: how likely it is, or how many are left. A tap on a hero or a skin
-// opens it; others tell more while they are held.
+// `PrizeBox`: a tile with a prize and its chance, or how many are left. A tap on a hero or a skin opens its screen;
+// other prizes are described while they are held.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -20,7 +20,7 @@ public:
 
 private:
     Engine::Ref<Engine::Text> chanceText;
-    /// Over what can't be won any more.
+    /// Covers prizes that can't be won any more.
     Engine::Ref<Engine::SceneObject> obtainedPanel;
 };
 

@@ -48,7 +48,7 @@ void PrizeBurst::DrawRays(Brush& brush, float age) const {
     brush.Triangles(vertices, corners);
 }
 
-/// Thrown up from the middle; where each one is follows from its number and the time.
+/// The confetti is thrown up from the middle. Each snip's place is calculated from its number and the time.
 void PrizeBurst::DrawSnips(Brush& brush, float age) const {
     constexpr float Life = 2.6f, Gravity = 900;
     if (age > Life) return;
@@ -57,14 +57,14 @@ void PrizeBurst::DrawSnips(Brush& brush, float age) const {
     std::vector<std::uint16_t> corners;
     const int count = isGreat ? 130 : 45;
     for (int i = 0; i < count; ++i) {
-        const auto chance = [i](float seed) {  // 0 to 1, its own
+        const auto chance = [i](float seed) {  // a random number from 0 to 1, always the same for this snip
             const float wave = std::sin(static_cast<float>(i + 1) * seed) * 4375.5f;
             return wave - std::floor(wave);
         };
         const Vec2 speed{(chance(12.99f) - 0.5f) * 1300, 350 + 750 * chance(78.23f)};
         const Vec2 at = middle + speed * age - Vec2{0, Gravity * age * age / 2};
         const float turn = age * (4 + 9 * chance(37.7f)) + static_cast<float>(i), half = 7 + 6 * chance(5.13f);
-        // It tumbles: from the side it is thin.
+        // The snip turns over, so it looks thin from the side.
         const Vec2 along = Vec2{std::cos(turn), std::sin(turn)} * half;
         const Vec2 across = Vec2{-std::sin(turn), std::cos(turn)} * half * std::sin(turn * 1.7f);
         Color paper = i % 3 == 0 ? color : Palette::Tiers[static_cast<std::size_t>(i) % Palette::Tiers.size()];

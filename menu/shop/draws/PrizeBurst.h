@@ -1,6 +1,6 @@
-// `PrizeBurst`: light and paper snips that burst out from behind what was won.
+// `PrizeBurst`: plays light and confetti behind a prize.
 //
-//     burst->Show(Palette::Accent, true);                // with many snips, for great prizes
+//     burst->Show(Palette::Accent, true);                // with much confetti, for great prizes
 //     burst->Hide();
 #pragma once
 

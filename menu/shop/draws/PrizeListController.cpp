@@ -1,4 +1,4 @@
-// `PrizeListController`: all that can be won in a game of chance, over its page.
+// `PrizeListController`: the list of all prizes of a game of chance, shown above its page.
 //
 //     MenuManager::Show("gachaprizelist", {groups});             // std::vector<PrizeGroup>
 #include "client/texts/LocalizedData.h"

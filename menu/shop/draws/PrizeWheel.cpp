@@ -30,7 +30,7 @@ Cell CellOf(int slot) {
     return back < Columns ? Cell{Columns - 1 - back, Rows - 1} : Cell{0, Rows - 1 - (back - Columns + 1)};
 }
 
-/// From one cell to another, with a gap around.
+/// Places an object on an area of cells, with a gap around it.
 void Place(SceneObject& object, float left, float top, float right, float bottom) {
     constexpr float Gap = 5;
     RectTransform& rect = *object.GetRect();
@@ -141,7 +141,7 @@ void PrizeWheel::Rest() {
 
 Task<void> PrizeWheel::Begin() {
     if (!co_await wait(0)) co_return;
-    // The chest makes room for what is to be won.
+    // The chest moves aside to make room for the prizes.
     const float aside = -0.14f * GetObject().GetRect()->GetWidth();
     for (const auto& layer : GetScene()) TweenAnchoredPosition(layer->GetObject(), Axis::X, aside, 0.5f);
     Play(*doorLight, "Door.light");

@@ -1,5 +1,5 @@
-// `PrizeWheel`: a ring of prizes on which a frame runs round until it stops on what the player has won, and the chest
-// in its middle that opens then.
+// `PrizeWheel`: a ring of prizes around a chest. A frame runs round the ring until it stops on the player's prize; then
+// the chest opens.
 //
 //     wheel->wait = [this](double seconds) { return Wait(seconds); };        // false to skip the rest
 //     co_await wheel->Turn(prize.id);
@@ -17,20 +17,21 @@ namespace Menu::Shop {
 class PrizeWheel : public Engine::Component, public Engine::IPlainTemplate {
 public:
     static constexpr int Slots = 16;
-    /// The first prize and the second stand opposite each other, all others twice between them.
+    /// Arranges the ring: the first and the second prize are opposite each other, and all others appear twice between
+    /// them.
     static std::vector<Prize> ArrangeRing(const std::vector<Prize>& prizes);
 
     void SetPrizes(const std::vector<Prize>& prizes);
 
-    /// Begins with light from the chest.
+    /// Plays the light from the chest.
     Engine::Task<void> Begin();
     /// Runs round, slower and slower, and stops on the prize.
     Engine::Task<void> Turn(int prizeId);
-    /// Shows a prize in short, for one of several: the frame jumps about.
+    /// A short version for one of several prizes: the frame jumps about.
     Engine::Task<void> Hop(int prizeId);
     Engine::Task<void> Open(bool isSpecial);
     Engine::Task<void> Close(bool isSpecial);
-    /// As if nobody had ever drawn.
+    /// Resets the wheel.
     void Rest();
 
     std::function<Engine::Task<bool>(double seconds)> wait;
@@ -40,10 +41,10 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Only seven others stand on the ring: one that was won takes the place of one of them.
+    /// Puts a prize on the ring if it isn't there: besides the first two, only seven prizes are.
     void BringOnto(int prizeId);
     void MoveFrame(int slot);
-    /// False to skip the rest.
+    /// Returns false when the rest should be skipped.
     Engine::Task<bool> Step(int slot, double seconds);
     Engine::Task<void> Take();
     void Play(Engine::SkeletonGraphic& layer, const char* animation);
@@ -53,7 +54,7 @@ private:
 
     Engine::Ref<Engine::SceneObject> rewardParent, selectedRewardFrame;
     Engine::Ref<PrizeBox> rewardTemplate;
-    // The scene in the middle, from behind.
+    // The chest's animations, the rearmost first.
     Engine::Ref<Engine::SkeletonGraphic> prizeLight, doorLight, goldMove, doorOpen;
     Engine::Ref<PrizeBurst> burst;
 

@@ -1,6 +1,6 @@
-// `MascotBalloon`: a question of the mascot's.
+// `MascotBalloon`: lets the mascot ask the player a question.
 //
-//     if (co_await balloon->Ask(text) == 1) ...      // 0 when the player, or somebody else, closes it
+//     if (co_await balloon->Ask(text) == 1) ...      // 0 when it is closed in another way
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -11,7 +11,7 @@ namespace Menu::Tutorial {
 
 class MascotBalloon : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// One that is still open is closed first.
+    /// Closes a question that is still open.
     Engine::Task<int> Ask(std::string question);
     void Close(int answer = 0);
 

@@ -52,7 +52,7 @@ void MascotController::Fields(FieldList& f) {
 void MascotController::CompletePlainly() {
     constexpr Vec2 Corner{1, 0}, Figure{230, 276}, Place{-484, 204}, Line{460, 130};
     constexpr float Above = 282;
-    // On longer screens all panels stand further inwards, and the mode wheel beside it, too.
+    // On longer screens the panels are further inwards, and the mascot has to move with the mode wheel.
     const float inwards = GetFreeSide(Canvas::ReferenceSize.x + 1);
     const auto place = [&](SceneObject& part, const Vec2& from, const Vec2& size) {
         RectTransform& rect = *part.GetRect();
@@ -61,7 +61,7 @@ void MascotController::CompletePlainly() {
         rect.SetSizeDelta(size);
         rect.SetAnchoredPosition(from + Vec2{inwards * Canvas::ReferenceSize.x, 0});
     };
-    SceneObject& stand = SceneObject::Create("stand", &GetObject());  // what moves begins at 0
+    SceneObject& stand = SceneObject::Create("stand", &GetObject());  // so that the moving part starts at 0
     place(stand, Place, Figure);
     rectObject->GetObject().SetParent(&stand, false);
     rectObject->Stretch();
@@ -84,7 +84,7 @@ void MascotController::CompletePlainly() {
     place(*dialogBox, Place + Vec2{0, Above}, Line);
     dialogBox->Add<Image>().SetSprite(FindLook("window"));
     dialogBox->Get<Image>()->SetTakesTouches(false);
-    auto& frame = dialogBox->Add<VerticalLayout>();  // as high as what it says
+    auto& frame = dialogBox->Add<VerticalLayout>();  // as high as its text
     frame.SetPadding({.left = 30, .right = 30, .top = 20, .bottom = 24});
     frame.SetFitsChildren(false, true);
     frame.SetFillsRoom(true, false);
@@ -126,7 +126,7 @@ void MascotController::Hide() {
     GetObject().SetActive(false);
 }
 
-/// Whatever it was at, and wherever it was.
+/// Stops everything that the mascot does, and returns it to its place.
 void MascotController::StandNormally() {
     sequence.Kill();
     rectObject->SetAnchoredPosition({rectObject->GetAnchoredPosition().x, 0});
@@ -200,7 +200,7 @@ Task<> MascotController::ShowIdle(Token token) {
     charIdle->SetAnimation(0, "Idle", true);
 }
 
-/// What the mascot does next: nothing special twice in a row.
+/// Chooses what the mascot does next. Nothing special comes twice in a row.
 MascotConditionType MascotController::RandomIdle() const {
     if (currentType == Idle_Chat || currentType == Idle_Wave || currentType == Tap_RepeatedNoNotif) return Idle;
     const int chance = Random::Whole(0, 9);
@@ -240,7 +240,7 @@ void MascotController::OnMascotPressed() {
     optionalTask = ShowOptional(optionalCancellation.GetToken());
 }
 
-/// The first that there is to say.
+/// Says the first of these things that applies.
 Task<> MascotController::ShowOptional(Token token) {
     static constexpr Notice Reward{Tap_UnclaimedDailyReward, "mascot_unclaimeddaily", "dailylogin"};
     static constexpr Notice Mail{Tap_MailReward, "mascot_unclaimedmail", "inbox"};
@@ -293,11 +293,11 @@ Task<> MascotController::StepBack() {
     co_await EndOfFrame();
     canvas->SetSortingOrder(Foundation::CanvasOrder::Mascot);
     if (!GetObject().IsActive()) co_return;
-    // What it thinks of the player's karma it says to the end.
+    // It always finishes its comment on the player's karma.
     const bool isReacting = charStatistic->GetObject().IsSelfActive();
     if (!isReacting) Begin([this](Token token) { return ShowIdle(std::move(token)); });
     co_await requiredTask;
-    // One that still waits is worth another wave.
+    // It may wave again for an invitation that is still open.
     seenInvitation = {};
 }
 
@@ -305,7 +305,7 @@ Task<> MascotController::CheckKarmaPoint() {
     const bool isKnown(co_await SessionData::GetAccountInfo());
     const int karma = co_await SessionData::GetKarmaPoint();
     if (!isKnown || !GetObject().IsActive()) co_return;
-    requiredCancellation.Cancel();  // whatever it was about to ask
+    requiredCancellation.Cancel();  // cancels a question that it was about to ask
     optionalCancellation.Cancel();
     dialogBox->SetActive(false);
     balloonBox->Close();
@@ -358,7 +358,7 @@ Task<> MascotController::ReactToKarma(int karma, Token token) {
 
 // ---- Invitations ----
 
-/// Beside the popup that asks him.
+/// Waves beside the popup with the invitation.
 void MascotController::ShowInvitation(const SessionData::Invitation& invitation) {
     const bool isAsked = MenuManager::GetPopupCount() > 0;
     if (!GetObject().IsActive() || !isAsked || seenInvitation == invitation) return;

@@ -2,7 +2,7 @@
 // invitation waits, has an opinion on his karma, and sleeps when he was away for long. Touched, it says what is most
 // useful now.
 //
-// It does one thing at a time. What it does by itself is the required flow, the answer to a touch the optional one.
+// It does one thing at a time. The required flow is what it does by itself; the optional flow is its answer to a touch.
 #pragma once
 
 #include "client/session/Whereabouts.h"
@@ -47,7 +47,7 @@ private:
     void Show();
     void Hide();
     void StandNormally();
-    /// Lets go of what it does and begins something else.
+    /// Stops the present flow, and starts another one.
     template <class Flow>
     void Begin(Flow flow) {
         requiredCancellation.Renew();
@@ -69,11 +69,11 @@ private:
     Engine::Task<> ShowOptional(Token token);
 
     // ---- After popups ----
-    /// Back behind the popups.
+    /// Moves the mascot back behind the popups.
     Engine::Task<> StepBack();
     Engine::Task<> CheckKarmaPoint();
     Engine::Task<> ReactToKarma(int karma, Token token);
-    /// Up a little and out of view, then `change`, which nobody sees.
+    /// Moves the mascot out of view, and then calls `change`, so that nobody sees the change.
     void Dive(std::function<void()> change);
     void Rise(std::function<void()> then);
 
@@ -97,7 +97,7 @@ private:
     Engine::Tween sequence;
     std::optional<Engine::DateTime> startPauseTime;
 
-    /// The one that it waves at.
+    /// The invitation for which it waves.
     Client::SessionData::Invitation seenInvitation;
 };
 

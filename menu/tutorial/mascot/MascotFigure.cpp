@@ -14,14 +14,14 @@ ENGINE_COMPONENT(MascotFigure);
 
 namespace {
 
-/// What an animation does to the parts at some moment. Lengths are units of a figure that is 300 high; turns are
-/// degrees.
+/// The positions of the parts at one moment of an animation. Lengths are for a figure that is 300 high, and turns are
+/// in degrees.
 struct Stance {
     Vec2 shift;
     float lean = 0, squash = 0;
     float leftWing = -18, rightWing = 18;
     SpriteRef eyes;
-    /// Where it is held; none when it is far below.
+    /// The height at which it holds the clipboard; far below when it doesn't.
     float clipboardHeight = -1000;
     bool isAsleep = false;
 };
@@ -104,7 +104,7 @@ void MascotFigure::Draw(Brush& brush) const {
     const float lean = stance.lean * std::numbers::pi_v<float> / 180;
     const auto draw = [&](const SpriteRef& sprite, Vec2 place, Vec2 size, float turn) {
         if (!sprite) return;
-        // It leans about its feet.
+        // The figure turns around its feet.
         const Vec2 up = place + Vec2{0, Height / 2};
         place = Vec2{up.x * std::cos(lean) - up.y * std::sin(lean), up.x * std::sin(lean) + up.y * std::cos(lean)} -
                 Vec2{0, Height / 2} + stance.shift;

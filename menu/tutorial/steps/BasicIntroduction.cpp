@@ -72,7 +72,7 @@ void BasicIntroduction::SwitchTutorialState(BasicTutorialState state) {
     if (state == Slideshow) ShowSlide(0);
 }
 
-/// The widgets of a panel needn't stand on it.
+/// Shows or hides each widget of a panel: in plain templates they aren't below the panel.
 void BasicIntroduction::SetSeen(BasicTutorialState state, bool isSeen) {
     const auto set = [isSeen](const auto&... widgets) {
         const auto each = [isSeen](const auto& widget) {

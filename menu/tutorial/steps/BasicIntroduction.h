@@ -1,5 +1,5 @@
 // `BasicIntroduction`: asks how well the player knows such games, greets him, and shows what the game is about. It is
-// the first step of the tutorial, and the settings show it again in a popup: both have one.
+// used by the first step of the tutorial, and by a popup with which the settings repeat it.
 #pragma once
 
 #include <array>
@@ -19,17 +19,17 @@ class BasicIntroduction {
 public:
     void Fields(Engine::FieldList& f);
     void CompletePlainly();
-    /// Starts the slides. Their buttons end with `owner`.
+    /// Starts the slides. Their buttons listen until `owner` ends.
     void Begin(Engine::Component& owner);
 
     /// 0 for a beginner, 1 or 2 for somebody who knows such games.
     int GetExpertise() const { return currentExpertise; }
 
-    /// Somebody who knows such games was asked whether he wants to skip it.
+    /// Called after a player who knows such games was asked whether he wants to skip the introduction.
     std::function<void(bool isSkipped)> onSkipAnswered = [](bool) {};
     std::function<void()> onFinished;
 
-    /// How it stands in a window.
+    /// The sheet for a window.
     static constexpr char Sheet[] =
         "1100x0 #'@tutorial_basic_title' / binara:260 / "
         "mobaExpertise'@tutorial_basic_expertise'+skipTutorial'@tutorial_basic_skip'+"
@@ -47,7 +47,7 @@ private:
     void ShowSlide(int slide);
 
     Engine::Ref<Engine::SceneObject> mobaExpertise, skipTutorial, welcome, slideshow, gotoBattle;
-    /// The mascot, when it speaks for itself.
+    /// The mascot for the popup, where the tutorial's one isn't there.
     Engine::Ref<MascotFigure> binara;
     Engine::Ref<Foundation::RadioButton> expertiseRadio;
     Engine::Ref<Foundation::Button> expertiseSubmitButton, yesSkipButton, noSkipButton, welcomeButton, repeatButton,

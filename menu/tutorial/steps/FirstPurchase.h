@@ -1,12 +1,12 @@
-// The hero that the tutorial teaches to buy.
+// The hero whose purchase is the example in the tutorial.
 #pragma once
 
 #include "client/session/Found.h"
 
 namespace Menu::Tutorial {
 
-/// Is he on sale, not the player's yet, and affordable? It is asked before the step begins, as a step that waits for an
-/// answer would stand in the player's way.
+/// Whether the hero is on sale, the player doesn't own him, and can afford him. Ask this before the step begins: a step
+/// that waits for an answer would block the player.
 Engine::Task<Client::SessionData::Answer> CanBuyFirstHero();
 
 }  // namespace Menu::Tutorial

@@ -14,7 +14,7 @@ namespace {
 constexpr int SlideCount = 12, FirstMerging = 8;
 constexpr const char *Red = "red", *Green = "green", *Blue = "blue", *Yellow = "yellow";
 
-/// Red and green aren't the same as green and red, nor are blue and yellow.
+/// The order matters: red and green give another result than green and red, and so do blue and yellow.
 constexpr struct {
     const char *first, *second, *result;
 } Merged[] = {{Red, Green, Blue},    {Red, Blue, Yellow},   {Red, Yellow, Green},  {Green, Red, Yellow},

@@ -1,5 +1,5 @@
-// `RuneSlides`: what runes are, how they are forged, and which colours make which when they are merged. The tutorial
-// shows it on the rune pages, and the settings again in a popup: both have one.
+// `RuneSlides`: slides that explain runes, how they are forged, and which colours result when they are merged. They are
+// used by the tutorial on the rune pages, and by a popup with which the settings repeat it.
 #pragma once
 
 #include <functional>
@@ -13,13 +13,13 @@ class RuneSlides {
 public:
     void Fields(Engine::FieldList& f);
     void CompletePlainly();
-    /// Starts the slides. Their buttons end with `owner`.
+    /// Starts the slides. Their buttons listen until `owner` ends.
     void Begin(Engine::Component& owner);
 
     /// The player has closed the last slide.
     std::function<void()> onClosed;
 
-    /// How it stands in a window.
+    /// The sheet for a window.
     static constexpr char Sheet[] =
         "1100x0 #titleText / "
         "(slideshowList0+slideshowList1+slideshowList2+slideshowList3+slideshowList4+slideshowList5+"
@@ -33,7 +33,7 @@ private:
 
     Engine::Ref<Engine::Text> titleText;
     Foundation::Slideshow slides;
-    /// Two colours and what they make.
+    /// Lines with two colours, and the colour that they make.
     std::vector<Engine::Ref<Engine::Text>> runeColorsText;
     Engine::Ref<Foundation::Button> closeButton;
 };

@@ -38,7 +38,7 @@ ENGINE_SHEET(TutorialBasic, BasicIntroduction::Sheet);
 class TutorialBasicPopup : public Foundation::Popup<int>, public Foundation::IBackOverride, public IPlainTemplate {
 public:
     TutorialBasicPopup() : Popup(1, 100) {}
-    void Back(const std::string&) override {}  // it is seen to its end
+    void Back(const std::string&) override {}  // it can't be closed before its end
     void Fields(FieldList& f) override {
         Popup::Fields(f);
         introduction.Fields(f);

@@ -1,5 +1,5 @@
-// `TutorialBattle`: sends the player into his training battle. It ends with the menus: the battle itself tells the back
-// end that it was fought.
+// `TutorialBattle`: starts the player's training battle. The step ends when the menus close; the battle itself reports
+// to the back end that it was played.
 #include "client/session/Rooms.h"
 #include "engine/animation/ParticleEffect.h"
 #include "engine/core/Log.h"
@@ -42,7 +42,8 @@ Task<> TutorialBattle::OnStartPressed() {
     if (explosionFX) explosionFX->Play();
     SetButtonInput(false);
     if (co_await StartTrainingRoom()) co_return;
-    // The room may be there though its answer was lost: then no other can be made, and the menus lead him into it.
+    // The room may exist even if the answer was lost. Then no other one can be created, and the menus lead the player
+    // there.
     if ((co_await Client::SessionData::PollCurrentRoom(true)).room) {
         Finish(0);
         co_return;

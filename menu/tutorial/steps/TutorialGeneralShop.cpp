@@ -1,5 +1,5 @@
-// `TutorialGeneralShop`: the player buys a hero in the shop. Who has that hero, or can't buy him, hears of the shop in
-// one line.
+// `TutorialGeneralShop`: lets the player buy a hero in the shop. A player who has that hero already, or can't buy him,
+// only gets a line about the shop.
 #include "client/session/Currencies.h"
 #include "client/session/Heroes.h"
 #include "client/session/Shop.h"
@@ -39,7 +39,7 @@ public:
     TutorialGeneralShop() : GuidedStep(moments) {}
     void OnMenuChanged(const std::string& path) override {
         if (currentState == SelectShopMenu && path == FirstPage) Enter(HighlightSubMenu);
-        if (currentState == PressBuyButton && path == HeroPage) Enter(Finished);  // he has seen his new hero
+        if (currentState == PressBuyButton && path == HeroPage) Enter(Finished);  // the new hero was shown
     }
 
 protected:
@@ -53,7 +53,7 @@ private:
     Task<> ShowHeroes();
     Task<> AskToBuy();
     Task<> Buy();
-    /// The shop didn't load. Once more, then another day.
+    /// The shop couldn't be loaded. Tries it once more, and then again on another day.
     void TryAgain();
     static IKsatriyaShopTutorial* FindPage() { return Scenes::FindFirst<IKsatriyaShopTutorial>(true); }
 
@@ -86,7 +86,7 @@ Task<Answer> CanBuyFirstHero() {
 Task<> TutorialGeneralShop::StartTutorial() {
     const Answer canBuy = co_await CanBuyFirstHero();
     if (canBuy == Answer::Unknown) {
-        Finish(0);  // another day
+        Finish(0);  // the step comes again on another day
     } else if (canBuy == Answer::No) {
         Enter(Finished, &onlyTold);
     } else {
@@ -139,7 +139,7 @@ Task<> TutorialGeneralShop::AskToBuy() {
     co_await RealTime(TimeToLook);
     const Ref<IKsatriyaShopTutorial> page = FindPage();
     if (page) co_await page->BuyItemByShopId(nishaShopId);
-    // The shop looks first whether the player has the hero.
+    // The button appears only after the shop has checked whether the player has the hero.
     for (int i = 0; i < Patience && !GuidedStep::FindWidget(PressBuyButton); ++i) co_await RealTime(Pause);
     if (GuidedStep::FindWidget(PressBuyButton)) {
         Enter(PressBuyButton);

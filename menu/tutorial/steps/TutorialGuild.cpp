@@ -1,5 +1,5 @@
-// `TutorialGuild`: shows the guild's pages for a player without one: found one, look for one, be invited. Who is in a
-// guild hears only that he knows his way.
+// `TutorialGuild`: shows a player without a guild how to found one, find one, or be invited. A player who has a guild
+// only gets a line.
 #include "foundation/MenuManager.h"
 #include "menu/tutorial/GuidedStep.h"
 

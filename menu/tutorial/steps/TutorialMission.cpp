@@ -55,8 +55,8 @@ void TutorialMission::OnMenuChanged(const std::string& path) {
     if (currentState == PressBMInstruction && path == Milestones) Enter(Finished);
 }
 
-/// Both buttons of the home screen lie in a list that has to be opened first. The second is missing for who has claimed
-/// all of his first steps.
+/// Both buttons are in a list on the home screen that has to be opened first. The second one is missing when the player
+/// has claimed all milestones.
 void TutorialMission::OnFrame(float dt) {
     GuidedStep::OnFrame(dt);
     const bool isInList = currentState == SelectMissionMenu || currentState == PressBMInstruction;

@@ -1,4 +1,4 @@
-// The rune pages: the step of the tutorial that opens them and explains runes, and a popup that explains them again.
+// The tutorial's step that opens the rune pages and explains runes, and a popup that repeats the explanation.
 #include "engine/core/Event.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
@@ -86,11 +86,11 @@ private:
 };
 ENGINE_COMPONENT(TutorialYantra);
 
-/// The same slides, for whoever wants to see them again.
+/// Repeats the same slides.
 class TutorialYantraPopup : public Foundation::Popup<int>, public Foundation::IBackOverride, public IPlainTemplate {
 public:
     TutorialYantraPopup() : Popup(1, 100) {}
-    void Back(const std::string&) override {}  // it is seen to its end: then it counts as done
+    void Back(const std::string&) override {}  // it can't be closed before its end, where it counts as done
     void Fields(FieldList& f) override {
         Popup::Fields(f);
         slides.Fields(f);

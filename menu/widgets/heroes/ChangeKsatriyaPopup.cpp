@@ -1,4 +1,4 @@
-// `ChangeKsatriyaPopup`: all released heroes, in a column for each role, of whom the player picks one. Opened by
+// `ChangeKsatriyaPopup`: lets the player choose one of the released heroes, with a column for each role. Opened by
 // `ChooseKsatriya` (Questions.h).
 #include "client/ClientResourceManager.h"
 #include "client/session/Heroes.h"

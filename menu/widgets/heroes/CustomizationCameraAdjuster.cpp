@@ -1,5 +1,5 @@
-// `CustomizationCameraAdjuster`: keeps a model in the middle of what a panel on the right leaves free of the screen.
-// For templates.
+// `CustomizationCameraAdjuster`: keeps a model in the middle of the area that a panel on the right leaves free. Only
+// used by artists' templates.
 #include "engine/render/Camera.h"
 #include "engine/scene/RectTransform.h"
 

@@ -1,4 +1,5 @@
-// `IKsatriyaShopTutorial`: how the tutorial lets a new player buy his first hero. The shop's page of heroes has it.
+// `IKsatriyaShopTutorial`: lets the tutorial guide a new player through his first purchase of a hero. The shop's page
+// for heroes implements it.
 #pragma once
 
 #include "engine/core/Task.h"

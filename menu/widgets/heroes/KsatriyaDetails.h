@@ -1,10 +1,10 @@
-// `KsatriyaDetails`: what there is to know of a hero before one plays it. It is a holder: each `KsatriyaSubDetail` on
-// it or below shows one side of the hero.
+// `KsatriyaDetails`: describes a hero. It is only a container: each `KsatriyaSubDetail` on it or below it shows one
+// aspect of the hero.
 //
 //     details->Show(KsatriyaId::KSA003);
 //     details->Show(KsatriyaSkinId::KSA003_01);               // NONE for nobody
 //
-// A screen that wants to show less than its plain template does derives from it and lists others:
+// A screen that needs other aspects than the plain template has derives from it:
 //
 //     class PickDetails : public KsatriyaDetails {
 //         void Fields(FieldList& f) override { f.Child<KsatriyaNameRole>("nameRole").Child<KsatriyaSkills>("skills"); }

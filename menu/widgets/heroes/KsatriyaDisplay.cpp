@@ -75,7 +75,7 @@ Task<void> KsatriyaDisplay::SetActiveCamera() {
 }
 
 void KsatriyaDisplay::Hide() {
-    currentSkin = KsatriyaSkinId::NONE;  // whoever comes next makes an entrance
+    currentSkin = KsatriyaSkinId::NONE;  // so that the next hero plays an entrance
     GetObject().SetActive(false);
     StopSounds();
 }

@@ -1,7 +1,8 @@
-// `KsatriyaDisplay`: a hero in one of its skins, who makes an entrance and then turns under a finger.
+// `KsatriyaDisplay`: shows the model of a hero in one of its skins. It plays an entrance, and can then be turned with a
+// finger.
 //
 //     ksatriyaDisplay->Show(KsatriyaSkinId::KSA001_01, part1, part2, part3);     // 0 for none
-//     ksatriyaDisplay->Show(KsatriyaId::KSA005);                                  // as it comes; NONE clears the stage
+//     ksatriyaDisplay->Show(KsatriyaId::KSA005);                                  // its first skin; NONE for nobody
 //
 // The screen around it tells it when it hides, comes back and closes. In a sheet: "ksatriyaDisplay:1".
 #pragma once
@@ -23,7 +24,7 @@ public:
     KsatriyaDisplay() : KsatriyaDisplay({.width = 2.3f, .height = 3.4f, .below = 0.6f}) {}
 
     void Show(Game::KsatriyaId ksatriyaId) { Show(Game::KsatriyaSkinId(static_cast<int>(ksatriyaId) * 100)); }
-    /// The skin that is shown already only changes its parts.
+    /// If the skin is shown already, only its parts change.
     void Show(Game::KsatriyaSkinId ksatriyaSkinId, int skinPart1 = 0, int skinPart2 = 0, int skinPart3 = 0);
     /// With the parts that the player wears, and with the skin's own where he wears none.
     void ShowWorn(Game::KsatriyaSkinId ksatriyaSkinId, std::span<const int> parts);
@@ -48,7 +49,7 @@ private:
     void RemoveModel();
     void PlaySounds();
     void StopSounds();
-    /// The model's own camera has its entrance, then the display's takes over.
+    /// Uses the model's own camera during the entrance, and then the display's.
     Engine::Task<void> SetActiveCamera();
 
     Engine::Ref<Engine::Camera> ksatriyaCamera;

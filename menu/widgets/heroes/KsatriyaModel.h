@@ -1,4 +1,5 @@
-// What the models of heroes may carry for those who show them: parts of skins, effects, a camera for their entrance.
+// Components that models of heroes may have, for the displays that show them: parts of skins, effects, and a camera for
+// the entrance.
 #pragma once
 
 #include <map>
@@ -7,17 +8,17 @@
 
 namespace Menu {
 
-/// Somewhere below it hangs what wears a skin's parts.
+/// Shows the textures of a skin's parts on the model's body, which may be any object below this one.
 class KsatriyaSkinPartDisplay : public Engine::Component {
 public:
-    /// The variant 0 of a slot is what the model wears by itself.
+    /// The variant 0 of a slot is the model's own texture.
     void SetSkinTexture(int skinPartId);
 
 private:
-    std::map<int, int> currentParts;  // the slots' variants
+    std::map<int, int> currentParts;  // the variant of each slot
 };
 
-/// Stands on the model's root.
+/// Belongs to the model's root.
 class KsatriyaVFXDisplay : public Engine::Component {
 public:
     void DisableVFX();

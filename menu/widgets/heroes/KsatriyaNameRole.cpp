@@ -34,7 +34,7 @@ void KsatriyaNameRole::Show(KsatriyaSkinId skin) {
 
 void KsatriyaNameRoleTitle::Fields(Engine::FieldList& f) {
     KsatriyaNameRole::Fields(f);
-    f("epithetText", titleText);  // what is called a title is written as one
+    f("epithetText", titleText);  // a field called "title" would look like a heading
 }
 
 void KsatriyaNameRoleTitle::Show(KsatriyaSkinId skin) {

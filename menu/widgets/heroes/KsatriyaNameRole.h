@@ -1,4 +1,4 @@
-// Who a hero is: `KsatriyaNameRole` with the name and the role, `KsatriyaNameRoleTitle` with the title as well.
+// `KsatriyaNameRole` shows a hero's name and role, `KsatriyaNameRoleTitle` also the title.
 #pragma once
 
 #include "engine/ui/Image.h"

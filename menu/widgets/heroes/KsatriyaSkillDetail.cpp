@@ -29,7 +29,7 @@ ENGINE_SHEET(SkillFigureRow, "parameterName:230 value0 value1 value2 value3 valu
 
 namespace {
 
-/// One for each level.
+/// Calls `write` for each level of the skill.
 std::vector<std::string> WriteLevels(SkillId skill, auto write) {
     std::vector<std::string> levels;
     const int count = SkillData::GetInt(skill, SkillParameter::MaxLevel);

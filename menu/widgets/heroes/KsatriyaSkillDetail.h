@@ -1,5 +1,5 @@
-// The card of a skill: `KsatriyaSkillDetail` for one that works by itself, `KsatriyaUsableSkillDetail` with what it
-// costs and with a table of its figures at each level.
+// Cards that describe a skill: `KsatriyaSkillDetail` for passive ones, `KsatriyaUsableSkillDetail` with the cost and a
+// table of the skill's values for each level.
 #pragma once
 
 #include "engine/ui/Image.h"
@@ -15,7 +15,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    Engine::Ref<Engine::Text> skillManaCostValue;  // where the card tells it
+    Engine::Ref<Engine::Text> skillManaCostValue;  // on cards that show it
 
 private:
     void UpdateTraits(Game::SkillId skill);
@@ -25,7 +25,7 @@ private:
     std::vector<Engine::Ref<Engine::Image>> traits;
 };
 
-/// A figure's name, and what it is at each level.
+/// A row with a value's name, and the value at each level.
 class SkillFigureRow : public Engine::Component {
 public:
     static constexpr int MostLevels = 6;
@@ -49,7 +49,7 @@ protected:
     float GetPlainWidth() const override { return 720; }
 
 private:
-    /// Above the figures: which level each column is for.
+    /// The heading of the table: the level of each column.
     Engine::Ref<SkillFigureRow> levelRow;
     std::vector<Engine::Ref<SkillFigureRow>> figureRows;
 };

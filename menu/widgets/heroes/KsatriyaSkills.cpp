@@ -98,7 +98,7 @@ void KsatriyaSkills::Show(KsatriyaSkinId skin) {
 }
 
 KsatriyaSkillDetail* KsatriyaSkills::DetailOf(SkillId skill) const {
-    switch (int(skill) % 10) {  // of 100, but another body's skills count from 11
+    switch (int(skill) % 10) {  // the skills of a hero's other form count from 11
         case 1:
         case 2:
             return normalSkill.Get();

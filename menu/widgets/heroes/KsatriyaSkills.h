@@ -24,7 +24,7 @@ class KsatriyaSkillButton : public Foundation::Tappable, public Engine::IPlainTe
 public:
     Engine::Event<Game::SkillId> SkillTapped;
 
-    /// Without a skill it doesn't react.
+    /// Without a skill the button does nothing.
     void SetData(Game::SkillId skill, Game::KsatriyaSkinId skin);
     void ChangeButtonState(bool on);
     Game::SkillId GetCurrentSkillId() const { return currentSkillId; }

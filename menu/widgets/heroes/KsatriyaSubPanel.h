@@ -1,5 +1,5 @@
 // `KsatriyaSubPanel`: the base of the pages that a hero screen shows beside its model, one at a time. The screen finds
-// its pages below itself; each is called like the tab that opens it.
+// its pages by itself among the objects below it. A page's path is that of its tab.
 //
 //     class StoryController : public KsatriyaSubPanel {
 //         std::string GetPath() const override { return "story"; }
@@ -39,12 +39,12 @@ protected:
     virtual void OnAwake() {}
 };
 
-/// What a page for choosing skins tells its screen.
+/// The events of a page for choosing skins.
 class ISkinCustomizationController {
 public:
     virtual ~ISkinCustomizationController() = default;
     Engine::Event<Game::KsatriyaSkinId> SkinSelected;
-    /// A texture of one of the skin's parts was tried on. Its hundreds digit is the part's slot, from 1.
+    /// The player tries on a texture for a part of the skin. The hundreds digit of its id is the part's slot, from 1.
     Engine::Event<int> TextureSelected;
 };
 

@@ -12,7 +12,7 @@ ENGINE_SHEET(KsatriyaWinRate, "('@ksatriya_matches' battleText) / ('@ksatriya_wi
 
 void KsatriyaWinRate::Show(Game::KsatriyaSkinId skin) {
     const Game::KsatriyaId before = std::exchange(hero, HeroOf(skin));
-    if (hero != before || hero == Game::KsatriyaId::NONE) GetObject().SetActive(false);  // another one's numbers
+    if (hero != before || hero == Game::KsatriyaId::NONE) GetObject().SetActive(false);  // hides another hero's numbers
     Forget(ShowStatistic());
 }
 

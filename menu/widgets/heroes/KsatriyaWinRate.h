@@ -1,4 +1,4 @@
-// `KsatriyaWinRate`: how many matches the player had with a hero, and what part of them was won.
+// `KsatriyaWinRate`: the number of the player's matches with a hero, and the percentage that he won.
 #pragma once
 
 #include "engine/core/RequestNumber.h"

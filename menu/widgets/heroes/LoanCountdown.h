@@ -1,6 +1,6 @@
-// `LoanCountdown`: writes for how long something that was lent to the player stays his: "(2d 5h)".
+// `LoanCountdown`: shows how long the player still has something that he rents or tries: "(2d 5h)".
 //
-//     loan.Start(durationText, skin.duration());                // seconds; the text goes when they have passed
+//     loan.Start(durationText, skin.duration());                // in seconds; the text is hidden when they have passed
 #pragma once
 
 #include <string>
@@ -12,7 +12,7 @@ namespace Menu {
 
 class LoanCountdown {
 public:
-    /// `word`: the key of what stands before it.
+    /// `word`: the key of a word before the time.
     void Start(const Engine::Ref<Engine::Text>& text, int seconds, std::string word = {});
     void Stop() { countdown.Stop(); }
 

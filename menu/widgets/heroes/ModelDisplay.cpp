@@ -49,7 +49,7 @@ void ModelDisplay::Fit() {
     const Vec2 size = GetObject().GetRect()->GetSize();
     const float unit = std::min(size.x / room.width, size.y / room.height);
     RectTransform& stage = *parentObject->GetRect();
-    // What is left above and below is shared.
+    // The free room above and below is the same.
     const float rest = (size.y - unit * room.height) / 2;
     const Vec2 place{0, rest + unit * room.below};
     const float scale = unit / UnitsOfBody;
@@ -59,7 +59,7 @@ void ModelDisplay::Fit() {
 
 void ModelDisplay::Draw(Brush& brush) const {
     if (!parentObject || !GetTurned()) return;
-    // A round floor, as those see it who look down a little.
+    // A round floor, as seen from a little above.
     constexpr float Radius = 1.15f, Flatness = 0.45f, Edge = 0.93f, Feet = 0.6f;
     constexpr std::uint16_t Corners = 48;
     const float unit = parentObject->GetTransform().GetWorldScale().y * UnitsOfBody;
@@ -74,7 +74,7 @@ void ModelDisplay::Draw(Brush& brush) const {
         vertices.push_back({middle + way * Edge, tint(0.6f)});
         vertices.push_back({middle + way, tint(0.25f)});
         if (i == 0) continue;
-        const auto at = static_cast<std::uint16_t>(3 * i + 1);  // behind the three of the corner before
+        const auto at = static_cast<std::uint16_t>(3 * i + 1);  // the corner before has three points
         for (const int corner : {-at, -3, 0, -2, 1, 2, -2, 2, -1}) {
             triangles.push_back(static_cast<std::uint16_t>(at + corner));
         }

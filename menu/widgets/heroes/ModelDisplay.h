@@ -1,7 +1,7 @@
-// `ModelDisplay`: what the displays of heroes and mounts share: a stage for models, which a finger turns.
+// `ModelDisplay`: the base of the displays for heroes and mounts: a stage with a model that a finger can turn.
 //
-// In a sheet it takes the room that it gets, and the models on it are as large as that allows. A template of its own
-// may show them by a camera instead: then it names no `parentObject`, and they stand on the display itself.
+// In a sheet, the models are as large as the display's area allows. An artist's template may show them with a camera
+// instead: then it has no `parentObject`, and the models are placed on the display itself.
 #pragma once
 
 #include "engine/render/Drawable.h"
@@ -16,22 +16,22 @@ public:
     void OnDragBegan(const Engine::PointerEvent& event) override;
     void OnDragged(const Engine::PointerEvent& event) override;
     void OnDragEnded(const Engine::PointerEvent& event) override;
-    /// The light that models stand in.
+    /// Draws the light around the models.
     void Draw(Engine::Brush& brush) const override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    /// What models need, in units of their bodies; `below` is how much of it lies below the place that they stand on.
+    /// The size of a model, in units of its body. `below` is the part under the place where it stands.
     struct Room {
         float width, height, below;
     };
     explicit ModelDisplay(const Room& room) : room(room) {}
 
-    /// What a finger turns, or none.
+    /// The object that a finger turns, or none.
     virtual Engine::Transform* GetTurned() const = 0;
     Engine::SceneObject& GetStage() const { return parentObject ? *parentObject : GetObject(); }
-    /// Makes the model of that name; the one that its kind has for none where the content lacks it.
+    /// Creates the model of that name. If the content doesn't have it, creates the one that its kind has for `NONE`.
     Engine::Ref<Engine::SceneObject> MakeModel(const std::string& kind, std::string_view name);
     void StopTurning() { rotating = false; }
 
@@ -39,12 +39,12 @@ protected:
 
 private:
     void Fit();
-    /// Does a press there turn the model?
+    /// Whether a press at that pixel turns the model, because nothing covers it.
     bool IsFree(const Engine::Vec2& pixel) const;
 
     const Room room;
     Engine::Ref<Engine::SceneObject> parentObject;
-    /// The screen around it, and what covers the right part of that.
+    /// The area of the screen, and the panel that covers its right part.
     Engine::Ref<Engine::RectTransform> parentRect, rightPanelRect;
     bool rotating = false;
 };

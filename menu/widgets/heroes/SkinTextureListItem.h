@@ -7,15 +7,15 @@
 
 namespace Menu {
 
-/// Shows a colour as a plain swatch. A slot's first texture, and one that the content doesn't know, have a picture; an
-/// icon stands in where a template gives none.
+/// Shows a texture. Most are plain colours. The first one of a slot, and those that the content doesn't know, have a
+/// picture, or else an icon.
 void ShowTexture(Engine::Image& image, const Game::SkinTexture& texture, const Engine::SpriteRef& defaultSprite,
                  const Engine::SpriteRef& nodataSprite);
 
-/// The texture of a part with that id, or one that says there is none.
+/// The texture of a part with that id. Its id is 0 when there is none.
 Game::SkinTexture FindTexture(const Game::SkinPart& part, int id);
 
-/// "Body Gold": the word for its part, and the texture's name, or its number where it has none. Empty for none at all.
+/// "Body Gold": the name of the part, and the texture's name or its number. Empty when there is no texture.
 std::string GetTextureName(const Game::SkinTexture& texture);
 
 class SkinTextureListItem : public Foundation::Tappable, public Engine::IPlainTemplate {

@@ -20,7 +20,7 @@ void VahanaDisplay::Show(VahanaSkinId vahanaSkinId) {
     GetObject().SetActive(true);
     Destroy(currentObject);
     currentObject = MakeModel("vahana", TextOf(currVahanaSkin));
-    if (currentObject) currentObject->SetFirstSibling();  // the hero stands before it
+    if (currentObject) currentObject->SetFirstSibling();  // behind the hero
     UpdateVahanaSize();
 }
 

@@ -1,4 +1,4 @@
-// `VahanaDisplay`: a mount with a hero on its back, on a turntable for the player's finger.
+// `VahanaDisplay`: shows a mount with a hero on its back. The player can turn it with a finger.
 //
 //     mountDisplay->Show(VahanaSkinId::VHN001);
 //     mountDisplay->UpdateKsatriyaPreview(KsatriyaId::KSA005);
@@ -16,7 +16,7 @@ public:
 
     void Show(Game::VahanaSkinId vahanaSkinId);
     void UpdateKsatriyaPreview(Game::KsatriyaId ksatriyaId);
-    /// As large as the hero needs it.
+    /// Scales the mount to the size of the hero.
     void UpdateVahanaSize();
     void Close();
 

@@ -1,4 +1,4 @@
-// `ChangeYantraPopup`: the player's rune pages, to use another one. Opened by `ChooseYantraPage`.
+// `ChangeYantraPopup`: lets the player choose one of his rune pages. Opened by `ChooseYantraPage`.
 #include "client/session/RunePages.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
@@ -38,7 +38,7 @@ private:
     Engine::Ref<YantraTotals> totals;
     Engine::Ref<Foundation::Button> confirmButton, purchaseButton;
     Foundation::KeyedRows<int, YantraListItem> slotList;
-    /// Whether he wants a further page, with its price.
+    /// The question whether he wants to buy another page, with its price.
     std::string purchaseQuestion;
 };
 

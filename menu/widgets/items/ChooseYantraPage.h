@@ -10,10 +10,10 @@
 
 namespace Menu {
 
-/// The page, -1 when he keeps the current one; and how many he has.
+/// The chosen page, or -1 when he keeps the current one; and the number of his pages.
 Engine::Task<std::pair<int, int>> ChooseYantraPage(int current);
 
-/// He may want one more instead, which whoever asked buys for him.
+/// Returned when the player wants to buy another page. The caller has to buy it.
 constexpr int NewYantraPage = -2;
 Engine::Task<std::pair<int, int>> ChooseYantraPage(
     int current, const trivanta::services::account::model::YantraPagePriceResult& price);

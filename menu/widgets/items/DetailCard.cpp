@@ -37,7 +37,7 @@ void DetailCard::CompletePlainly() {
     card.Get<Canvas>()->SetOverridesSorting(true);
     card.Get<Canvas>()->SetTakesTouches(false);
     card.Add<ContentFitter>();
-    card.Add<Image>().SetSprite(FindLook("panel"));  // two of them hide what lies below
+    card.Add<Image>().SetSprite(FindLook("panel"));  // two panels, as one is half transparent
     ArrangePlainly(card, false);
 }
 

@@ -1,5 +1,5 @@
-// `DetailCard`: the base of small windows that tell more of something for as long as the player looks at it. A card
-// lies above its screen and the models there, is as high as its words, and leaves the touches to what lies below.
+// `DetailCard`: the base of small cards that describe something while the player holds it. A card is shown above its
+// screen and the models there, is as high as its text, and takes no touches.
 //
 //     void EquipmentDetail::Show(EquipmentId item) { nameText->SetText(...); Reveal(); }
 //     ENGINE_SHEET(EquipmentDetail, "[#nameText / statsText]");
@@ -18,7 +18,7 @@ class DetailCard : public Engine::Component, public Engine::IPlainTemplate {
 public:
     bool IsShown() const { return Get<Engine::Canvas>()->IsEnabled(); }
     void Hide() { Get<Engine::Canvas>()->SetEnabled(false); }
-    /// With its lower right corner at the thing's upper left one, as far as the screen leaves room for that.
+    /// Places the card's lower right corner at the thing's upper left one, but keeps it on the screen.
     void StandBeside(const Engine::SceneObject& thing);
 
     void OnCreated() override { Hide(); }

@@ -1,5 +1,5 @@
-// `EquipmentBuildPopup`: which of a hero's builds the next match begins with. Opened by `ChooseEquipmentBuild`
-// (Questions.h), which stores nothing.
+// `EquipmentBuildPopup`: lets the player choose one of a hero's builds for the next match. Opened by
+// `ChooseEquipmentBuild` (Questions.h), which doesn't store the choice.
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"

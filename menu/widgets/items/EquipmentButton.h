@@ -1,5 +1,5 @@
-// `EquipmentButton`: a place of a build, which tells for how long a finger rests on it. Its host shows the item's card
-// meanwhile:
+// `EquipmentButton`: an item in a build, which reports when a finger is held on it and released. The screen then shows
+// the item's card:
 //
 //     for (const auto& button : equipments) equipmentDetail->Follow(*button);
 //     equipments[i]->SetData(build[i], i);
@@ -12,7 +12,7 @@ namespace Menu {
 
 class EquipmentButton : public EquipmentIcon {
 public:
-    /// The item, or none, and the place in the build.
+    /// The item and its place in the build. Raised with no item when the finger is released.
     Engine::Event<Game::EquipmentId, int> ItemSelected;
     Engine::Event<> ItemDeselected;
 

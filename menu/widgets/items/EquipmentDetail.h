@@ -1,4 +1,4 @@
-// `EquipmentDetail`: the card of an item: what it is called, what it is for, what it does.
+// `EquipmentDetail`: the card that describes an item.
 #pragma once
 
 #include "engine/ui/Text.h"
@@ -10,7 +10,7 @@ namespace Menu {
 
 class EquipmentDetail : public DetailCard {
 public:
-    /// No item changes nothing.
+    /// Does nothing when there is no item.
     void Show(Game::EquipmentId equipment);
     /// Shows the button's item beside it while it is held.
     void Follow(EquipmentButton& button);

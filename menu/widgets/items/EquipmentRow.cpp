@@ -16,7 +16,7 @@ void EquipmentRow::Fields(FieldList& f) {
 
 void EquipmentRow::PlaceParts() {
     constexpr float Side = 56, Gap = 16;
-    Get<Image>()->SetColor({0, 0, 0, 0});  // only for fingers
+    Get<Image>()->SetColor({0, 0, 0, 0});  // invisible, only for touches
     float left = 0;
     for (const auto& box : equipmentBoxList) {
         RectTransform& rect = *box->GetObject().GetRect();
@@ -47,7 +47,7 @@ void EquipmentRow::Select(const PointerEvent& event) {
         least = distance;
     }
     if (!nearest) return;
-    ItemDeselected.Raise();  // an empty place tells nothing
+    ItemDeselected.Raise();  // an empty place has no description
     ItemSelected.Raise(nearest->GetEquipmentId(), nearest->GetObject());
 }
 

@@ -1,8 +1,8 @@
-// `EquipmentRow`: the items of a player, too small for a finger each. So it may rest anywhere on their row, gets the
-// nearest, and slides from one to the next. `EquipmentDetail` tells of that one meanwhile:
+// `EquipmentRow`: a player's items in a row. They are too small to be touched one by one, so a finger anywhere on the
+// row selects the nearest one, and can slide from one to the next. `EquipmentDetail` describes the selected item:
 //
 //     equipmentDetail->Follow(*row);
-//     row->SetData(items);                                      // none where there are fewer
+//     row->SetData(items);                                      // other places stay empty
 #pragma once
 
 #include <span>
@@ -17,7 +17,7 @@ namespace Menu {
 
 class EquipmentRow : public Engine::Component, public Engine::IPlainParts {
 public:
-    /// The item, or none, and its picture.
+    /// The selected item and its picture. Raised with no item when the finger is released.
     Engine::Event<Game::EquipmentId, const Engine::SceneObject&> ItemSelected;
     Engine::Event<> ItemDeselected;
 

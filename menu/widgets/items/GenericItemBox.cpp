@@ -19,7 +19,7 @@ void GenericItemBox::SetData(const Client::QuantitativeItem& newItem) {
     itemIcon->SetFrame(itemBox ? itemBox : Get<Engine::Image>());
     itemIcon->SetData(item.itemType, item.itemId);
     quantity->SetText(std::to_string(item.qty));
-    quantity->SetOutlineColor(Engine::Palette::Ground);  // it may lie on the picture
+    quantity->SetOutlineColor(Engine::Palette::Ground);  // the number may be above the picture
     if (name) name.Fill(GetItemName(item));
 }
 

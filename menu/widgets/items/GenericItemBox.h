@@ -1,9 +1,9 @@
-// `GenericItemBox`: a tile with so many of something: picture, number, name.
+// `GenericItemBox`: a tile for any thing that can be owned, with its picture, quantity and name.
 //
 //     const auto tile = Instantiate(itemPrefab, &itemsParent->GetObject());
 //     tile->SetData({ItemType::Currency, 1, 500});
 //
-// `GenericItemDetail` (GenericItemDetail.h) lets a player hold it to learn more.
+// `GenericItemDetail` (GenericItemDetail.h) describes the thing while the tile is held.
 #pragma once
 
 #include "client/tables/ItemData.h"
@@ -17,7 +17,7 @@ class GenericItemBox : public Engine::Component {
 public:
     void SetData(const Client::QuantitativeItem& newItem);
     const Client::QuantitativeItem& GetItem() const { return item; }
-    /// Does a tap open a screen about it? Then there is nothing more to tell while it is held.
+    /// Whether a tap opens a screen about the thing. Then holding the tile shows no description.
     virtual bool OpensScreen() const { return false; }
     void SetIconSize(float size) { itemIcon->SetIconSize(size); }
     void Show() { GetObject().SetActive(true); }

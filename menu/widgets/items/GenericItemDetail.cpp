@@ -65,14 +65,14 @@ Task<void> GenericItemDetail::Show(Client::QuantitativeItem item) {
     if (!detailObject || (item.itemId == 0 && item.itemType != Client::ItemType::Energy)) co_return;
     const auto request = requests.Next();
     const Told told = co_await Tell(item);
-    if (!request.IsLatest()) co_return;  // the finger has gone
+    if (!request.IsLatest()) co_return;  // the finger was released
     itemName->SetText(told.name);
     itemCategory->SetText(told.category);
     itemDescription->SetText(told.description);
     Place();
 }
 
-/// Towards the middle of the screen, and as large as ever whatever the tile's size.
+/// Places the panel towards the middle of the screen. Its size doesn't depend on the tile's.
 void GenericItemDetail::Place() {
     constexpr float BackgroundSize = 130;
     constexpr Vec2 Way{170, 165};

@@ -1,8 +1,8 @@
-// `GenericItemDetail`: tells more of a tile's item for as long as a finger rests on the tile.
+// `GenericItemDetail`: describes a tile's item while a finger is held on the tile.
 //
 //     GenericItemDetail::AddTo(*itemPrefab);           // to a plain template's tile, in `CompletePlainly`
 //
-// Tiles of another kind derive a detail of their own, which says what it tells.
+// For other kinds of tiles, derive a class that provides the description.
 #pragma once
 
 #include "engine/core/RequestNumber.h"

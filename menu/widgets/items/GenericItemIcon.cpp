@@ -22,7 +22,7 @@ ENGINE_SHEET(
 
 namespace {
 
-/// What an artist's template has placed takes the size that its kind has.
+/// Sets the size for its kind, unless a sheet has set one.
 void Resize(const Ref<Image>& image, const Vec2& size) {
     if (!image->GetObject().GetParent()->Get<SheetLayout>()) image->GetObject().GetRect()->SetSize(size);
 }

@@ -13,14 +13,14 @@ class GenericItemIcon : public Engine::Component {
 public:
     virtual void SetData(Client::ItemType itemType, int itemId);
     void ResetIcon();
-    /// Sets the size of the pictures of currencies, items and energy. A sheet's own sizes stay.
+    /// Sets the size of the pictures of currencies, items and energy. Does nothing when a sheet has set one.
     void SetIconSize(float size);
     void Show() { GetObject().SetActive(true); }
     void Hide() { GetObject().SetActive(false); }
 
     Client::ItemType GetType() const { return type; }
     int GetItemId() const { return itemId; }
-    /// Has the colour of the rune on it. Unless a template gave one.
+    /// Sets a frame that gets the colour of the rune in it, unless the template has a frame.
     void SetFrame(Engine::Ref<Engine::Image> frame);
 
     void Fields(Engine::FieldList& f) override;
@@ -30,7 +30,7 @@ private:
 
     void ShowItem(const Engine::SpriteRef& sprite, const Engine::Vec2& size);
     void ShowConsumable();
-    /// Red, blue, green, yellow: 0 to 3, or -1 for what is no rune.
+    /// 0 to 3 for red, blue, green and yellow; -1 for anything but runes.
     void ShowRuneColor(int color);
 
     Picture currencyIcon, itemIcon, energyIcon;
@@ -38,7 +38,7 @@ private:
     Engine::Ref<Engine::SceneObject> ksatriyaTrial, ksatriyaSkinTrial, vahanaSkinTrial;
     Picture ksatriyaTrialIcon, ksatriyaSkinTrialIcon, vahanaSkinTrialIcon;
     Picture itemBox;
-    std::vector<Engine::SpriteRef> itemBoxList;  // the plain one, one for nothing, then those of the runes' colours
+    std::vector<Engine::SpriteRef> itemBoxList;  // plain, for no item, then for each colour of runes
 
     Client::ItemType type = Client::ItemType::NONE;
     int itemId = 0;

@@ -1,4 +1,4 @@
-// What things of any kind are called, and what there is to tell of them.
+// Names and descriptions of all things that can be owned.
 //
 //     nameText.Fill(GetItemName(item));               // a LateText: names of items and boxes may come later
 #pragma once
@@ -10,7 +10,7 @@
 
 namespace Menu {
 
-/// Empty for what has none.
+/// Empty when it has no name.
 Engine::Task<std::string> GetItemName(Client::QuantitativeItem item);
 Engine::Task<std::string> GetItemDescription(Client::QuantitativeItem item);
 std::string GetItemCategory(Client::ItemType type);

@@ -1,4 +1,4 @@
-// A rune page of the player's with what its runes add up to, as the back end's inventory has them.
+// Loads one of the player's rune pages, with the sums of its runes' values.
 //
 //     const auto page = co_await LoadYantraPage(index);                 // indices count from 0
 //     if (page) nameText->SetText(Text::Plain(page->name));
@@ -13,11 +13,11 @@
 namespace Menu {
 
 struct OwnedYantraPage : Game::YantraPage {
-    /// The coloured slots that are open, from 1 on: `NONE` where no rune is.
+    /// The unlocked coloured slots, numbered from 1: `NONE` for empty ones.
     std::map<int, Game::RuneId> slots;
 };
 
-/// None when there is no such page, or when it couldn't be had.
+/// None when the page doesn't exist, or can't be read.
 Engine::Task<std::optional<OwnedYantraPage>> LoadYantraPage(int index);
 
 }  // namespace Menu

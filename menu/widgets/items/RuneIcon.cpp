@@ -17,7 +17,7 @@ void RuneIcon::SetData(Game::RuneId newId) {
     runeId = newId;
     const bool isRune = runeId != Game::RuneId::NONE;
     if (isRune) {
-        // "RUN1203": its stone is that of all kinds, its sign that of all levels.
+        // For "RUN1203": the stone's picture is the same for all kinds, and the sign's the same for all levels.
         std::string stone(NameOf(runeId)), sign = stone;
         stone[4] = '0';
         sign.replace(5, 2, "00");

@@ -8,7 +8,7 @@ namespace Menu {
 
 class RuneIcon : public Engine::Component {
 public:
-    /// What is no rune clears the pictures; no rune hides them.
+    /// An invalid id clears the pictures; `NONE` hides them.
     virtual void SetData(Game::RuneId runeId);
     Game::RuneId GetRuneId() const { return runeId; }
 

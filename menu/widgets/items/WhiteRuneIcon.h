@@ -8,7 +8,7 @@ namespace Menu {
 
 class WhiteRuneIcon : public Engine::Component {
 public:
-    /// No rune is a stone without a sign.
+    /// `NONE` shows a stone without a sign.
     virtual void SetData(Game::WhiteRuneId id);
     Game::WhiteRuneId GetWhiteRuneId() const { return whiteRuneId; }
 

@@ -1,4 +1,4 @@
-// `YantraListItem`: a rune page among those that the player can use. A tap shows what is on it.
+// `YantraListItem`: a rune page in a list where the player chooses one. A tap shows its runes.
 #pragma once
 
 #include "engine/ui/Text.h"
@@ -14,7 +14,7 @@ public:
 
     void UpdateData(const std::string& yantraName, int newIndex);
     void UpdateUseState(bool isUsed);
-    /// Marks the page whose runes the player looks at.
+    /// Marks the page whose runes are shown.
     void UpdateShownState(bool isShown) { selectedFrame->SetActive(isShown); }
 
     void OnCreated() override;

@@ -1,4 +1,4 @@
-// `YantraStatusSlot`: one thing that the runes of a page add to a hero, and how much.
+// `YantraStatusSlot`: a line with one statistic that a page's runes add to a hero.
 #pragma once
 
 #include "engine/animation/Tween.h"
@@ -10,7 +10,7 @@ namespace Menu {
 class YantraStatusSlot : public Engine::Component {
 public:
     void SetData(Game::RuneParameter newStatus, float newValue);
-    /// The figure became more or less, which the number tells by its colour for a while.
+    /// Shows a new value, and for a while colours it for more or less than before.
     void ChangeTo(float newValue);
 
     void Fields(Engine::FieldList& f) override { f("statusName", statusName)("statusValue", statusValue); }

@@ -1,4 +1,4 @@
-// `YantraTotals`: a rune page of the player's: its white rune, and what all others add up to.
+// `YantraTotals`: shows a rune page's white rune, and the sums of its other runes.
 //
 //     Forget(totals->Show(index));                                      // pages count from 0
 //     totals->Show(*page);
@@ -17,7 +17,7 @@ namespace Menu {
 class YantraTotals : public Engine::Component {
 public:
     Engine::Task<void> Show(int index);
-    /// What has changed since the last page lights up.
+    /// Values that are different from those of the page before light up.
     void Show(const Game::YantraPage& page);
 
     void OnCreated() override;

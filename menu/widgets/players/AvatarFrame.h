@@ -1,4 +1,4 @@
-// `AvatarFrame`: what players put around their pictures.
+// `AvatarFrame`: the frame that a player has chosen for his picture.
 #pragma once
 
 #include "client/ids/AvatarId.h"
@@ -18,7 +18,7 @@ public:
 private:
     Engine::Ref<Engine::Image> frame;
     Client::FrameId frameId{};
-    /// Where it rests without a frame.
+    /// Its height when there is no frame.
     std::optional<float> defaultY;
 };
 

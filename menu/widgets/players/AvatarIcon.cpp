@@ -18,7 +18,7 @@ ENGINE_SHEET(AvatarIcon, "icon:1");
 
 namespace {
 
-/// As round as the game's own avatars, so that it fits into their frames.
+/// Cuts a picture to a circle, so that it fits into the same frames as the game's avatars.
 SpriteRef CutRound(const Sprite& square) {
     constexpr int Side = 256;
     constexpr float Middle = Side / 2.0f, Radius = 0.92f * Middle;

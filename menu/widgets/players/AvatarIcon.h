@@ -13,7 +13,7 @@ class AvatarIcon : public Engine::Component {
 public:
     /// `avatarIndex` is 0 for an uploaded picture.
     void SetIconData(int avatarIndex, int userId, bool forceShowLoading = false);
-    /// Unless there is a picture.
+    /// Does nothing when there is a picture.
     void SetDefaultAvatarIcon();
     void SetLoading(bool on);
     bool IsLoading() const { return isLoading; }
@@ -29,7 +29,7 @@ private:
     Engine::Ref<Engine::Image> icon;
     Engine::Ref<Engine::SceneObject> loadingIcon;
     Engine::SpriteRef noAvaSprite, defaultSprite;
-    /// The picture that was shown last of those that players upload, and what is seen of it.
+    /// The last uploaded picture, and its round part that is shown.
     Engine::SpriteRef uploaded, round;
     bool isLoading = false;
     Engine::RequestNumber requests;

@@ -3,7 +3,7 @@
 //     emblem->SetBadge(guild.badge());                         // the back end's message
 //     emblem->SetEmblem(DefaultEmblem);
 //
-// What is unknown changes nothing, so that a guild without an emblem has the default one.
+// Unknown values are ignored, so that a guild without an emblem keeps the default one.
 #pragma once
 
 #include <array>
@@ -28,9 +28,9 @@ EmblemLayers ToEmblem(const Badge& badge) {
 class GuildEmblem : public Engine::Component {
 public:
     static constexpr int Colors = 20;
-    /// White for what is none of them.
+    /// White for an unknown colour.
     static Engine::Color GetColor(int color);
-    /// The shape by itself, or none.
+    /// The picture of a single shape, or none.
     static Engine::SpriteRef LoadShape(Client::GuildEmblemId id);
 
     void SetEmblemData(int id);
@@ -46,7 +46,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Figures are cut to the base that they lie on.
+    /// The figure's picture in the version that is cut to the present base.
     Engine::SpriteRef LoadFigure() const;
 
     Engine::Ref<Engine::Image> imagePart1, imagePart2, imagePart3;

@@ -1,4 +1,4 @@
-// Opens the profile of a player: another one's, or the player's own when it is he himself.
+// Opens the profile of a player. For the local player it is the one that he can edit.
 //
 //     row.OnProfileSelected.Add(&OpenProfile);
 #pragma once

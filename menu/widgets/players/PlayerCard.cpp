@@ -18,7 +18,7 @@ ENGINE_COMPONENT(PlayerCard);
 ENGINE_SHEET(PlayerCard, "[avatarIcon+avatarFrame:112 (playerName / userId / region):1]");
 
 Task<void> PlayerCard::ShowPlayer() {
-    constexpr double LongestWait = 3;  // for a picture of the player's own
+    constexpr double LongestWait = 3;  // for an uploaded picture
     if (!co_await GetAccountInfo()) co_return;
     const int user = Services::Credential::Current().UserId();
     avatarIcon->SetIconData(co_await GetAvatarIcon(), user);

@@ -1,6 +1,6 @@
-// `PlayerCard`: who the player is, for pictures that are shown to others.
+// `PlayerCard`: shows the player's picture, name, country and id, for pictures that he shares.
 //
-//     co_await playerInfo->ShowPlayer();                        // ends when all of it stands
+//     co_await playerInfo->ShowPlayer();                        // ends when everything is loaded
 #pragma once
 
 #include "engine/ui/Text.h"

@@ -1,11 +1,11 @@
-// How plain templates mark the player himself among others, and who leads them.
+// The marks in plain templates for the local player among others, and for their leader.
 #pragma once
 
 #include "engine/ui/Image.h"
 
 namespace Menu {
 
-/// A frame around all of its parent, and a star.
+/// `self` becomes a frame around its parent, and `leader` a star.
 void DressMarks(Engine::Image& self, Engine::Image& leader);
 
 }  // namespace Menu

@@ -13,7 +13,7 @@ namespace Menu {
 
 class PlayerRank : public Engine::Component {
 public:
-    /// Nothing is seen of players without a rank.
+    /// Hides everything for players without a rank.
     void SetRank(RankPlace place);
     void Fields(Engine::FieldList& f) override;
 

@@ -1,4 +1,4 @@
-// What a player is doing just now, as rows of players say it: a light, and a word in its colour.
+// Shows whether a player is online, busy or in a battle: a light, and a word in the same colour.
 #pragma once
 
 #include <string>
@@ -8,8 +8,7 @@
 
 namespace Menu {
 
-/// `status` is a `Services::PlayerStatus`; one that this client doesn't know leaves sign and word as they are. `words`
-/// begins the keys of the words.
+/// `status`: a `Services::PlayerStatus`; an unknown one changes nothing. `words`: the beginning of the words' keys.
 void ShowPresence(int status, const std::string& words, Engine::Image& icon, Engine::Text& text);
 
 }  // namespace Menu

@@ -27,7 +27,7 @@ private:
     void SetName(RankPlace place);
     void SetStar(RankPlace place);
     void LightStar(std::size_t number, bool on);
-    /// All but the stars.
+    /// Fades everything except the stars.
     Engine::Task<> Fade(float alpha, Engine::CancelToken token);
 
     Engine::Ref<Engine::Image> rankBanner, rankIcon;

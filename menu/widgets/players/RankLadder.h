@@ -1,6 +1,6 @@
-// How a match moves a player on the ladder of ranks: the rules by which the back end counts, to show its steps.
+// Calculates how a match changes a player's rank, by the same rules as the back end, so that the steps can be shown.
 //
-//     const RankMove move = GainStar({2, 1, 3});             // to {2, 2, 1}, a step of RankStep::Tier
+//     const RankMove move = GainStar({2, 1, 3});             // `move.to` is {2, 2, 1}, `move.step` is RankStep::Tier
 #pragma once
 
 #include <array>
@@ -48,7 +48,7 @@ inline RankMove GainStar(RankPlace place) {
     return {place, RankStep::Rank};
 }
 
-/// Nobody falls out of the lowest rank, nor loses a star in it.
+/// In the lowest rank, players don't lose stars.
 inline RankMove LoseStar(RankPlace place) {
     if (place.rank <= 1) return {place, RankStep::None};
     if (--place.stars >= 0) return {place, RankStep::Star};

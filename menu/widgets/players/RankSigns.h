@@ -1,4 +1,4 @@
-// What players see of a rank, wherever it is written: its picture, its name in its colour, the stars of its tier.
+// Pictures and texts for ranks: the icon, the name in the rank's colour, and the stars of the tier.
 //
 //     rankIcon->SetSprite(LoadRankIcon(place.rank));
 //     ShowRankName(*rankName, place);                          // "Rathi II"
@@ -15,14 +15,14 @@
 namespace Menu {
 
 Engine::SpriteRef LoadRankIcon(int rank);
-/// The cloth that hangs behind the icon.
+/// The banner behind the icon.
 Engine::SpriteRef LoadRankBanner(int rank);
-/// The rank with its tier, which the highest one doesn't have.
+/// The rank with its tier; the highest rank has none.
 std::string GetRankName(RankPlace place);
 void ShowRankName(Engine::Text& text, RankPlace place);
 
-/// Shows as many stars as the tier has, lit as far as they are won. The highest rank shows one, beside which a number
-/// stands.
+/// Shows a star for each one that the tier can have, and lights those that are won. The highest rank shows a single
+/// star, with a number beside it.
 void ShowRankStars(const std::vector<Engine::Ref<Engine::Image>>& stars, RankPlace place, const Engine::SpriteRef& lit,
                    const Engine::SpriteRef& unlit);
 

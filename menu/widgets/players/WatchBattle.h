@@ -1,4 +1,4 @@
-// Watching somebody's battle. Any list of players offers it; the screens of the match know the way there.
+// Lets the player watch somebody's battle. Lists of players use it; menu/match sets the function that opens the battle.
 //
 //     watching.Run([=] { return WatchBattleOf(userId); });      // an ActionSlot: a second tap opens nothing
 #pragma once
@@ -7,7 +7,7 @@
 
 namespace Menu {
 
-/// Ends when the battle is on its way, or when the player has read why there is none to watch.
+/// Ends when the battle is loading, or when the player was told why he can't watch it.
 Engine::Task<> WatchBattleOf(int userId);
 
 /// Loads the battle of a room, seen from that player's side.

@@ -1,4 +1,5 @@
-// `FragmentExchangeConfirmationPopup`: a hero or a skin for the fragments of it. Opened by `AskExchange` (Purchases.h).
+// `FragmentExchangeConfirmationPopup`: asks whether to trade fragments for a hero or a skin. Opened by `AskExchange`
+// (Purchases.h).
 #include "engine/ui/Image.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"

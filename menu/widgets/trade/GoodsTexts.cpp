@@ -54,7 +54,7 @@ Engine::Task<Goods> Describe(QuantitativeItem item) {
             co_return goods;
         }
         case ItemType::Box: {
-            // Several of the first box are sold as one of its own.
+            // The first kind of box is sold several at a time as a box with an id of its own.
             constexpr int FirstBox = 1;
             const BoxItemId box = id == FirstBox && item.qty > 1 ? BoxItemId::BOX0001_11 : BoxItemId(id);
             Goods goods{picture(), co_await SessionData::GetBoxString(box, Name)};

@@ -1,4 +1,4 @@
-// What is told of something that is for sale: a name, what kind of thing it is, what the player gets, and the price.
+// Describes something that is for sale: its name, its type, what the player gets, and the price.
 #pragma once
 
 #include <string>
@@ -13,17 +13,17 @@
 namespace Menu {
 
 struct Goods {
-    /// None to leave what stands there.
+    /// None keeps the picture that is shown.
     Engine::SpriteRef picture;
     std::string name, kind, description;
 };
 
-/// Items and boxes may come later: the back end names what the content doesn't know.
+/// May take a while for items and boxes that the content doesn't know: the back end sends their names.
 Engine::Task<Goods> Describe(Client::QuantitativeItem item);
 Goods DescribeHero(Game::KsatriyaId hero, std::string_view description);
 Goods DescribeSkin(Game::KsatriyaSkinId skin, std::string_view description);
 
-/// For texts, which show it behind the picture of the currency.
+/// The amount with the sign of the currency, for texts.
 std::string WriteMoney(Services::CurrencyType currency, std::int64_t amount);
 
 }  // namespace Menu

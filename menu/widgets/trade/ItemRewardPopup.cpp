@@ -40,7 +40,7 @@ private:
     Ref<GenericItemBox> itemPrefab;
     Ref<SceneObject> itemsParent;
     Ref<Text> descriptionText, noticeText;
-    // Templates in which the tiles stand in one row, however many there are.
+    // Only in templates whose tiles are all in one row.
     Ref<ScrollRect> scrollRect;
     Ref<RectTransform> scrollTransform;
     Ref<SceneObject> leftArrow, rightArrow;

@@ -1,4 +1,5 @@
-// `PurchaseConfirmationPopup`: how many of something, and paid with what. Opened by `AskPurchase` (Purchases.h).
+// `PurchaseConfirmationPopup`: asks how many the player wants to buy, and in which currency. Opened by `AskPurchase`
+// (Purchases.h).
 #include "client/session/Currencies.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/InputField.h"
@@ -81,7 +82,7 @@ ShopItemSingle MakeExample() {
 
 FOUNDATION_POPUP("purchaseconfirmation", PurchaseConfirmationPopup);
 FOUNDATION_EXAMPLE(PurchaseConfirmationPopup, MakeExample());
-// The ways to pay lie on each other: code moves them apart, as many as there are.
+// The buttons for the currencies are in the same place in the sheet. Code moves apart those that are needed.
 ENGINE_SHEET(PurchaseConfirmationPopup,
              "1040x0 #itemName / itemIcon:140 (itemType / itemDescription) /"
              "substractQtyButton quantityText:160 addQtyButton / warning /"
@@ -103,7 +104,7 @@ void PurchaseConfirmationPopup::Fields(FieldList& f) {
     f("warning", warning)("oriButton", oriButton)("lotusButton", lotusButton)("citrineButton", citrineButton);
     f("cancelButton", cancelButton)("quantityBox", quantityBox)("quantityText", quantityText);
     f("addQtyButton", addQtyButton)("substractQtyButton", substractQtyButton);
-    // Without texts of their own the buttons' labels tell the prices.
+    // Templates without these texts show the prices on the buttons.
     f.Optional("oriValue", oriValue).Optional("lotusValue", lotusValue).Optional("citrineValue", citrineValue);
 }
 
@@ -164,7 +165,7 @@ void PurchaseConfirmationPopup::Offer(const ShopItemSingle& goods, HowMany howMa
     Forget(ShowGoods({type, id, goods.amount()}));
 }
 
-/// One of the prices is lower for a while.
+/// Lowers the price in the currency of a discount.
 void PurchaseConfirmationPopup::Reduce(const ShopSaleItem& discount) {
     Price* const price = Find(CurrencyType(discount.currency_id()));
     if (price && price->unit != -1) price->unit = discount.price();

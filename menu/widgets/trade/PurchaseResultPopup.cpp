@@ -1,4 +1,4 @@
-// `PurchaseResultPopup`: what a purchase brought. Opened by `ShowPurchaseResult` (Rewards.h).
+// `PurchaseResultPopup`: shows what the player has bought. Opened by `ShowPurchaseResult` (Rewards.h).
 #include "client/analytics/DataCollection.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/ScrollRect.h"

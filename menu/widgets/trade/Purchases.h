@@ -1,4 +1,4 @@
-// What screens ask before something is bought or traded. The screen makes the purchase itself.
+// Asks the player before he buys or trades something. The screen makes the purchase itself.
 //
 //     const Payment payment = co_await AskPurchase(goods, discount, HowMany::One);
 //     if (!payment) co_return;
@@ -27,7 +27,7 @@ struct Payment {
     explicit operator bool() const { return currency > 0; }
 };
 
-/// May the player buy several at once? Where only one is paid for, one is what he is asked about.
+/// Whether the player may buy several at once. `One` asks for a single one.
 enum class HowMany : std::uint8_t { One, AsHeLikes };
 
 Engine::Task<Payment> AskPurchase(const ShopModel::ShopItemSingle& goods, HowMany howMany);
@@ -35,7 +35,7 @@ Engine::Task<Payment> AskPurchase(const ShopModel::ShopItemSingle& goods, const 
                                   HowMany howMany);
 Engine::Task<Payment> AskPurchase(const ShopModel::ShopLotusSingle& goods);
 
-/// Whether to trade fragments for a hero or a skin: 1, else -1.
+/// Asks whether to trade fragments for a hero or a skin. 1 for yes, else -1.
 Engine::Task<int> AskExchange(Game::KsatriyaId hero);
 Engine::Task<int> AskExchange(Game::KsatriyaSkinId skin);
 

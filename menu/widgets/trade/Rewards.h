@@ -21,7 +21,7 @@ class SceneObject;
 
 namespace Menu {
 
-/// A list of the back end's, whose entries have an `item_type()`, an `item_id()` and an `amount()`.
+/// Converts a list of the back end's, whose entries have `item_type()`, `item_id()` and `amount()`.
 template <class List>
 std::vector<Client::QuantitativeItem> ToItems(const List& list) {
     std::vector<Client::QuantitativeItem> items;
@@ -29,11 +29,11 @@ std::vector<Client::QuantitativeItem> ToItems(const List& list) {
     return items;
 }
 
-/// Things of one kind and id become one, where the first of them stands.
+/// Adds up the quantities of equal things. Each stays where it was first.
 std::vector<Client::QuantitativeItem> MergeItems(const std::vector<Client::QuantitativeItem>& given);
 
-/// The source tells the analytics services where it all came from. 1 when the player has seen it, -1 when the popup was
-/// closed otherwise. Without texts it congratulates.
+/// `actionSource` tells the analytics services where the items came from. Returns 1 when the player has seen them, and
+/// -1 when the popup was closed in another way. Without texts it shows the usual ones.
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource);
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource,
                               std::string description, std::string notice);
@@ -41,22 +41,22 @@ Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::
 /// Whether `ShowRewards` tells the analytics services of such an item.
 bool IsReportedWithRewards(int item);
 
-/// What came in with a purchase, once the player has paid. 0 when he has seen it.
+/// Shows what the player has bought, after he has paid. Returns 0 when he has seen it.
 Engine::Task<int> ShowPurchaseResult(std::vector<Client::QuantitativeItem> items, std::string actionSource);
 
-// A screen of its own for what players dream of. Ends when the player closes it.
+// Celebrates a new hero, a new skin or new parts on a screen of its own. Ends when the player closes that.
 Engine::Task<void> ShowNewKsatriya(Game::KsatriyaId hero, std::string actionSource,
                                    Client::KsatriyaViewState state = Client::KsatriyaViewState::NewKsatriya);
 Engine::Task<void> ShowNewSkin(Game::KsatriyaSkinId skin, std::string actionSource,
                                Client::KsatriyaViewState state = Client::KsatriyaViewState::NewSkin);
-/// As ids of parts; 0 where the player got none.
+/// `parts` has the ids of the new parts; 0 for none.
 Engine::Task<void> ShowNewSkinParts(Game::KsatriyaSkinId skin, std::array<int, 3> parts,
                                     Client::KsatriyaViewState state = Client::KsatriyaViewState::NewSkinPart);
 
-/// What rewards sound like, each kind once.
+/// Plays the sounds of the rewards, each kind once.
 void PlayRewardSounds(const std::vector<Client::QuantitativeItem>& items, Engine::SceneObject& at);
 
-/// Ends when the box is open, or when the player doesn't want to wait.
+/// Plays how a box opens. Ends then, or when the player skips it.
 Engine::Task<int> ShowBoxOpening(Client::BoxAnimationType type);
 
 }  // namespace Menu
