@@ -51,7 +51,7 @@ private:
 
     /// Opens that chapter when it has done so, or the first one.
     Task<> LayOut(ChapterId open = {});
-    Task<> LayOut(ChapterId chapter, Engine::CancelToken showing);
+    Task<> LayOutChapter(ChapterId chapter, Engine::CancelToken showing);
     /// `number` is that of the page within its chapter, from 0.
     Layout& AddPage(ChapterId chapter, int number, const std::vector<int>& layouts);
     void SelectPage(int page);
@@ -127,7 +127,8 @@ void BibliothecaToCKsatriyaChapterController::OnUnhidden(const std::string&) {
 
 /// On a screen of another shape the pages hold more or less.
 void BibliothecaToCKsatriyaChapterController::OnFrame(float) {
-    if (pages.empty() || !layingOut.IsDone() || pageParent->GetRect()->GetSize() == pageSize) return;
+    if (current == 0 || pages.empty() || !layingOut.IsDone()) return;
+    if (pageParent->GetRect()->GetSize() == pageSize) return;
     layingOut = LayOut(pages[std::size_t(current) - 1].chapter);
 }
 
@@ -151,7 +152,7 @@ Task<> BibliothecaToCKsatriyaChapterController::LayOut(ChapterId open) {
     Clear();
     bookCanvas->SetEnabled(false);
     for (const ChapterId chapter : GetChaptersOf(hero)) {
-        co_await LayOut(chapter, showing);
+        co_await LayOutChapter(chapter, showing);
         if (showing.IsCanceled()) co_return;
     }
     pageSize = pageParent->GetRect()->GetSize();
@@ -159,7 +160,7 @@ Task<> BibliothecaToCKsatriyaChapterController::LayOut(ChapterId open) {
 }
 
 /// How much fits on a page is known when its text has been laid out, in the next frame.
-Task<> BibliothecaToCKsatriyaChapterController::LayOut(ChapterId chapter, Engine::CancelToken showing) {
+Task<> BibliothecaToCKsatriyaChapterController::LayOutChapter(ChapterId chapter, Engine::CancelToken showing) {
     const std::vector<int> layouts = GetBibliothecaKsatriyaLayouts(chapter);
     const auto first = pages.size();
     firstPages.push_back(int(first) + 1);

@@ -16,6 +16,7 @@
 #include "foundation/MenuController.h"
 #include "menu/profile/RankProfileListItem.h"
 #include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/players/RankEmblem.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
@@ -37,7 +38,10 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Load()); }
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override {
+        Reset();
+        reading.Begin(GetShowing(), [this] { return Load(); });
+    }
     void OnClosed(const std::string& path) override { Reset(); }
 
 private:
@@ -62,6 +66,7 @@ private:
     Foundation::KeyedRows<Client::RankId, RankProfileListItem> rankProfileList;
     Ref<Foundation::Busy> loadingIndicator;
     Foundation::Countdown seasonEnd;
+    Reading reading;
 };
 
 FOUNDATION_MENU("rankprofile", RankProfileController);
@@ -101,24 +106,24 @@ void RankProfileController::OnAwake() {
     for (const auto& diamond : protectionDiamonds) diamond->SetSprite(shield);
 }
 
+/// Nothing is said of a rank or a season that hasn't been read.
 void RankProfileController::Reset() {
     seasonEnd.Stop();
     rankProfileList.Clear();
-    progressBar->SetFillAmount(0);
-    for (const auto& text : {progressText, progressPercentage, protectionText}) text->SetText("");
-    for (const auto& diamond : protectionDiamonds) diamond->SetColor(Palette::Off);
     rankProfileScrollRect->SetHorizontalPosition(0);
-    seasonText->SetText(GetLocalizedValue("rankprofile_undergoingseason_noseasonundergoing"));
-    currentSeasonEndTimeText->SetText("-");
-    rewardEligibility->SetText("");
-    rewardImage->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(KsatriyaId::NONE));
-    rewardText->SetText(GetLocalizedValue("rankprofile_mysteryksatriyaskin"));
+    for (const auto& text : {currRankName, progressText, progressPercentage, protectionText, seasonText,
+                             currentSeasonEndTimeText, rewardText, rewardEligibility}) {
+        text->SetText("");
+    }
+    rankEmblem->GetObject().SetActive(false);
+    rewardImage->GetObject().SetActive(false);
+    progressBar->SetFillAmount(0);
+    for (const auto& diamond : protectionDiamonds) diamond->SetAlpha(0);
 }
 
 Task<void> RankProfileController::Load() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    Reset();
     auto ranks = Client::SessionData::GetAccountRank();
     auto highestRanks = Client::SessionData::GetAccountHighestRank();
     auto seasons = Client::SessionData::GetSeasonInfo();
@@ -131,10 +136,12 @@ Task<void> RankProfileController::Load() {
         LoadStarLevelProgress(*rank);
         LoadProtection(rank->protection_grace());
     }
-    if (!highest) co_return;
-    LoadRankList(RankId(highest->rank()), season);
-    LoadRewardEligibility(RankId(highest->rank()));
+    if (highest) {
+        LoadRankList(RankId(highest->rank()), season);
+        LoadRewardEligibility(RankId(highest->rank()));
+    }
     if (season) LoadSeason(*season);
+    if (rank && highest && season) reading.End();
 }
 
 // ---- Where the player stands ----
@@ -182,6 +189,9 @@ void RankProfileController::LoadRankList(RankId highest, const Season& season) {
 }
 
 void RankProfileController::LoadSeason(const AccountModel::SeasonResult& season) {
+    if (season.season() == 0) {
+        return seasonText->SetText(GetLocalizedValue("rankprofile_undergoingseason_noseasonundergoing"));
+    }
     seasonText->SetText(fmt::format("{} {} ", GetLocalizedValue("rankprofile_season"), season.season()));
     seasonEnd.Start(DateTime(season.end_time()), Foundation::Countdown::Step::Minute, [this](TimeSpan left) {
         currentSeasonEndTimeText->SetText(Client::Say("{0}d {1}h", left.Days(), left.Hours()));
@@ -190,6 +200,9 @@ void RankProfileController::LoadSeason(const AccountModel::SeasonResult& season)
     for (const auto& item : season.season_reward()) {
         if (Client::ItemType(item.item_type()) == Client::ItemType::Skin) reward = item.item_id();
     }
+    rewardImage->GetObject().SetActive(true);
+    rewardImage->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(KsatriyaId::NONE));
+    rewardText->SetText(GetLocalizedValue("rankprofile_mysteryksatriyaskin"));
     const auto skin = KsatriyaSkinId(reward);
     const SpriteRef picture = reward == 0 ? nullptr : LoadSprite("common/rankskin", TextOf(skin));
     if (!picture) return;

@@ -90,10 +90,16 @@ Task<> GlobalChat::Read(std::vector<Line> received, bool isHistory) {
     std::vector<Task<std::string>> lines;  // all ask at once, and come in their order
     for (Line& line : received) lines.push_back(ProcessChat(std::move(line)));
     for (const Task<std::string>& line : lines) co_await line;
+    const std::string latest = chatList.empty() ? "" : chatList.back();
     if (isHistory) chatList.clear();  // it holds what was seen before the connection was lost, too
+    bool isNew = false;
     for (const Task<std::string>& line : lines) {
-        if (std::string shown = co_await line; !shown.empty()) NewChat(std::move(shown));
+        std::string shown = co_await line;
+        if (shown.empty()) continue;
+        NewChat(std::move(shown));
+        isNew = !isHistory || chatList.back() != latest;
     }
+    if (isNew) NewLine.Raise();
 }
 
 Task<std::string> GlobalChat::ProcessChat(Line line) {
@@ -121,7 +127,6 @@ void GlobalChat::NewChat(std::string line) {
     chatList.push_back(filter.Censor(std::move(line)));
     if (chatList.size() > MaxChat) chatList.pop_front();
     chatDirty = true;
-    NewLine.Raise();
 }
 
 std::string GlobalChat::GetHistory() const { return fmt::format("{}{}", fmt::join(chatList, "\n"), statusText); }

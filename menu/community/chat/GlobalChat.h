@@ -35,6 +35,7 @@ public:
     std::string GetHistory() const;
     /// Has it changed since the last time?
     bool TakeChanged() { return std::exchange(chatDirty, false); }
+    /// There is something to read that wasn't there before.
     Engine::Event<> NewLine;
 
 private:

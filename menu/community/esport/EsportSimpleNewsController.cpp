@@ -29,7 +29,7 @@ void SimpleNewsListItem::Fields(Engine::FieldList& f) {
 void SimpleNewsListItem::SetSprite(const Engine::SpriteRef& sprite, bool isKnown) {
     eventImage->SetSprite(sprite);
     eventImage->GetObject().SetActive(sprite != nullptr);
-    noEventText->GetObject().SetActive(isKnown && sprite == nullptr);
+    noEventText->GetObject().SetActive(isKnown && !sprite);
 }
 
 void EsportSimpleNewsController::Fields(Engine::FieldList& f) {
@@ -48,7 +48,7 @@ void EsportSimpleNewsController::OnAwake() {
 
 void EsportSimpleNewsController::OnShow(const std::string&, const Foundation::ScreenData&) {
     ShowPage(0);
-    Forget(Load());
+    reading.Begin(GetShowing(), [this] { return Load(); });
 }
 
 void EsportSimpleNewsController::OnClosed(const std::string&) {
@@ -76,6 +76,7 @@ Engine::Task<void> EsportSimpleNewsController::Load() {
     if (!load.IsLatest()) co_return;
     tournaments = std::move(loaded);
     isKnown = true;
+    reading.End();
     pageIndicators->CreatePoints(CountPages());
     ShowPage(0);
 }
@@ -84,8 +85,8 @@ void EsportSimpleNewsController::ShowPage(int page) {
     currentPage = std::clamp(page, 0, std::max(CountPages() - 1, 0));
     for (int place = 0; place < int(simpleNewsItemList.size()); ++place) {
         const auto index = std::size_t(currentPage * MostOnPage + place);
-        simpleNewsItemList[std::size_t(place)]->SetSprite(
-            index < tournaments.size() ? tournaments[index].banner : nullptr, isKnown);
+        const Engine::SpriteRef banner = index < tournaments.size() ? tournaments[index].banner : nullptr;
+        simpleNewsItemList[std::size_t(place)]->SetSprite(banner, isKnown);
     }
     prevButton->GetObject().SetActive(currentPage > 0);
     nextButton->GetObject().SetActive(currentPage < CountPages() - 1);

@@ -117,6 +117,7 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
     const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
     const int ori = co_await GetORIGuild(), citrine = co_await GetCitrineGuild();
     if (!update.IsLatest()) co_return;
+    if (blessing && prizes) reading.End();
 
     const int maxLevel = buffs->buff_list_size();
     if (blessing) {
