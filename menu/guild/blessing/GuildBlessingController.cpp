@@ -127,6 +127,7 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
         levelUpButton->SetTakesInput(ori >= GetNextPrice(*blessing, CurrencyType::ORI) ||
                                      citrine >= GetNextPrice(*blessing, CurrencyType::Citrine));
     }
+    if (!blessingData) co_return;  // nobody knows its level
     SetBlessingBuffData(*buffs);
     Forget(SettleBenefits());
     if (prizes) SetPrize(*prizes);
