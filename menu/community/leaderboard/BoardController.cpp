@@ -59,6 +59,7 @@ Task<> BoardController::Load(std::string category) {
     if (!board.isKnown) {
         if (isFilled) co_return;
         emptyText->SetText(GetLocalizedValue("leaderboard_failed"));
+        GetOwnRow().GetObject().SetActive(false);
         co_return;
     }
     isFilled = !board.entries.empty();
