@@ -127,8 +127,7 @@ void BibliothecaToCKsatriyaChapterController::OnUnhidden(const std::string&) {
 
 /// On a screen of another shape the pages hold more or less.
 void BibliothecaToCKsatriyaChapterController::OnFrame(float) {
-    if (current == 0 || pages.empty() || !layingOut.IsDone()) return;
-    if (pageParent->GetRect()->GetSize() == pageSize) return;
+    if (current == 0 || pages.empty() || !layingOut.IsDone() || pageParent->GetRect()->GetSize() == pageSize) return;
     layingOut = LayOut(pages[std::size_t(current) - 1].chapter);
 }
 
