@@ -4,6 +4,7 @@
 #include "client/session/Cell.h"
 #include "client/session/People.h"
 #include "client/texts/Translation.h"
+#include "engine/core/Format.h"
 #include "engine/core/Utf8.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Text.h"
@@ -19,6 +20,11 @@ using Services::ServiceConnections;
 namespace {
 
 constexpr int AllPlayers = 0;
+
+/// A tap on it leads to the player.
+std::string LinkTo(int userId, const std::string& name) {
+    return fmt::format("<link=\"user{}\">{}</link>", userId, Engine::Text::Plain(name));
+}
 
 /// What a player's own client would have sent of it.
 std::string Shorten(std::string_view text) {
@@ -82,6 +88,7 @@ bool GlobalChat::SendText(const std::string& text) {
 
 void GlobalChat::ReadLines() {
     if (!filter.IsReady() || (reading && !reading.IsDone())) return;
+    if (!nameless.empty() && (!naming || naming.IsDone())) naming = NameLines();
     const bool isHistory = client->TakeHistoryMark();
     reading = Read(client->TakeLines(), isHistory);
 }
@@ -110,8 +117,21 @@ Task<std::string> GlobalChat::ProcessChat(Line line) {
     const auto asking = IsBlacklisted(line.userId);
     const std::string name = co_await GetName(line.userId);
     if (!co_await asking) co_return {};
-    co_return fmt::format("<color=orange><link=\"user{}\">{}</link></color> : {}", line.userId,
-                          Engine::Text::Plain(name), text);
+    if (name.empty()) nameless.insert(line.userId);
+    co_return fmt::format("<color=orange>{}</color> : {}", LinkTo(line.userId, name), text);
+}
+
+Task<> GlobalChat::NameLines() {
+    co_await Engine::GameSeconds(5);
+    for (const int userId : std::vector(nameless.begin(), nameless.end())) {
+        const std::string name = co_await GetName(userId);
+        if (name.empty()) co_return;
+        for (std::string& line : chatList) {
+            line = filter.Censor(Engine::Fill(line, {{LinkTo(userId, ""), LinkTo(userId, name)}}));
+        }
+        nameless.erase(userId);
+        chatDirty = true;
+    }
 }
 
 Task<std::string> GlobalChat::GetName(int userId) {
@@ -119,7 +139,7 @@ Task<std::string> GlobalChat::GetName(int userId) {
     if (!asked) asked = GetUsernameById(userId);
     const auto asking = asked;
     const auto name = co_await asking;
-    if (!name) userNameCache.erase(userId);  // his next line asks again
+    if (!name) userNameCache.erase(userId);
     co_return name ? *name : std::string();
 }
 

@@ -74,6 +74,17 @@ TEST_F(GlobalChat, ShowsWhatWasSaidOnceAfterAReconnection) {
     EXPECT_EQ(history.find("Who plays?"), history.rfind("Who plays?")) << history;
 }
 
+TEST_F(GlobalChat, LearnsANameThatCouldNotBeRead) {
+    stage.backEnd.Fail("GET api/social/{}/Username", {.status = 500});
+    stage.backEnd.Know<Peers::Talk>().Say("Who plays?");
+    stage.Run(1);
+    stage.Tap("okButton");  // that it failed
+    EXPECT_THAT(stage.Read("chatHistory"), HasSubstr("\"></link></color> : Who plays?"));
+    stage.backEnd.Recover();
+    stage.Run(11);
+    EXPECT_THAT(stage.Read("chatHistory"), Not(HasSubstr("\"></link>")));
+}
+
 TEST_F(GlobalChat, KeepsWhatCannotBeSent) {
     stage.Type("chatInput", "Salam dari Bandung!");
     Engine::SimulatedNetwork::Standing()->SetConnected(false);
