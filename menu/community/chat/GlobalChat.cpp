@@ -21,11 +21,6 @@ namespace {
 
 constexpr int AllPlayers = 0;
 
-/// A tap on it leads to the player.
-std::string LinkTo(int userId, const std::string& name) {
-    return fmt::format("<link=\"user{}\">{}</link>", userId, Engine::Text::Plain(name));
-}
-
 /// What a player's own client would have sent of it.
 std::string Shorten(std::string_view text) {
     constexpr int LongestLine = 100;
@@ -34,6 +29,11 @@ std::string Shorten(std::string_view text) {
         Engine::AppendCharacter(shortened, Engine::NextCharacter(text));
     }
     return shortened;
+}
+
+/// A tap on it leads to the player.
+std::string LinkTo(int userId, const std::string& name) {
+    return fmt::format("<link=\"user{}\">{}</link>", userId, Engine::Text::Plain(name));
 }
 
 }  // namespace
