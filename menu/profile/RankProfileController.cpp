@@ -118,7 +118,7 @@ void RankProfileController::Reset() {
     rankEmblem->GetObject().SetActive(false);
     rewardImage->GetObject().SetActive(false);
     progressBar->SetFillAmount(0);
-    for (const auto& diamond : protectionDiamonds) diamond->SetAlpha(0);
+    for (const auto& diamond : protectionDiamonds) diamond->SetColor(Palette::Off);
 }
 
 Task<void> RankProfileController::Load() {

@@ -6,7 +6,6 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Format.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
@@ -69,9 +68,6 @@ const Text* AsWords(const SeenWidget& widget) {
     return widget.appearance.clip.Contains({middle.x, middle.y}) ? text : nullptr;
 }
 
-/// As a reader sees it: a blank that keeps two words in one line is a blank.
-std::string ReadWords(const Text& text) { return Fill(text.GetText(), {{"\u00A0", " "}}); }
-
 }  // namespace
 
 std::vector<const Owner*> Player::Find(const std::string& field) {
@@ -129,7 +125,7 @@ void Player::TapText(const std::string& words) {
         const auto widgets = GetWidgets();
         for (auto widget = widgets.rbegin(); widget != widgets.rend(); ++widget) {
             const Text* text = AsWords(*widget);
-            if (!text || ReadWords(*text).find(words) == std::string::npos) continue;
+            if (!text || text->GetText().find(words) == std::string::npos) continue;
             const RectTransform& rect = *widget->object->GetRect();
             const Vec2 place = RectToScreen(rect, rect.GetRect().Center());
             SceneObject* touched = FindTouched(place);
@@ -166,7 +162,7 @@ std::string Player::Read(const std::string& field, int index) const {
     std::vector<std::string> texts;
     for (const SeenWidget& widget : GetWidgets()) {
         const Text* text = AsWords(widget);
-        if (text && widget.object->IsWithin(object)) texts.push_back(ReadWords(*text));
+        if (text && widget.object->IsWithin(object)) texts.push_back(text->GetText());
     }
     return fmt::format("{}", fmt::join(texts, "\n"));
 }
@@ -174,7 +170,7 @@ std::string Player::Read(const std::string& field, int index) const {
 std::vector<std::string> Player::GetTexts() {
     std::vector<std::string> texts;
     for (const SeenWidget& widget : GetWidgets()) {
-        if (const Text* text = AsWords(widget)) texts.push_back(ReadWords(*text));
+        if (const Text* text = AsWords(widget)) texts.push_back(text->GetText());
     }
     return texts;
 }

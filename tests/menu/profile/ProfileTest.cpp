@@ -109,7 +109,7 @@ TEST_F(Profiles, WearEachBadgeOnce) {
     me.badges = {101, 0, 301};  // Veteran and Hunter
     Open("profile");
     stage.Tap("listSelectedAchievement", 1);
-    stage.TapText("Victor I");
+    stage.TapText("Victor\u00A0I");
     stage.Tap("changeButton");
     EXPECT_THAT(me.badges, ElementsAre(101, 201, 301));
 }

@@ -23,7 +23,7 @@ TEST(Achievements, TheFirstUnclaimedTierIsShownAndCelebrated) {
     all.at(1).progress = all.at(1).target;
     for (int i = 3; i < 6; ++i) all.at(std::size_t(i)) = {201 + i - 3, 200, 200, {{ItemType::Box, 2, 1}}, true};
     stage.Open("achievement");
-    EXPECT_EQ(stage.Read("achievementName", 0), "Veteran II");
+    EXPECT_EQ(stage.Read("achievementName", 0), "Veteran\u00A0II");
     EXPECT_TRUE(stage.Sees("Completed"));
     EXPECT_TRUE(stage.Sees("</color> / 10 )"));
 
@@ -40,7 +40,7 @@ TEST(Achievements, TheFirstUnclaimedTierIsShownAndCelebrated) {
     stage.Run(2);
     EXPECT_EQ(MenuManager::GetCurrentPath(), "achievement");
     EXPECT_EQ(stage.backEnd.Know<Purse>().GetBalance(CurrencyType::ORI), before + 500);
-    EXPECT_EQ(stage.Read("achievementName", 0), "Veteran III");
+    EXPECT_EQ(stage.Read("achievementName", 0), "Veteran\u00A0III");
 }
 
 TEST(Achievements, DetailsShowWhatLiesAroundTheLevel) {
@@ -51,7 +51,7 @@ TEST(Achievements, DetailsShowWhatLiesAroundTheLevel) {
         int level;
         std::size_t cards, arrows;
         const char* first;
-    } cases[] = {{0, 0, 0, ""}, {2, 2, 1, "Veteran I"}, {3, 3, 2, "Veteran I"}, {4, 2, 1, "Veteran II"}};
+    } cases[] = {{0, 0, 0, ""}, {2, 2, 1, "Veteran\u00A0I"}, {3, 3, 2, "Veteran\u00A0I"}, {4, 2, 1, "Veteran\u00A0II"}};
     for (const auto& [level, cards, arrows, first] : cases) {
         SCOPED_TRACE(level);
         Forget(ShowAchievementDetails(tiers, level));
