@@ -106,7 +106,8 @@ ENGINE_PICTURES(48, ShowGuildMissions);
 void ShowGuildBlessing() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
-    stage.backEnd.Know<Peers::GuildHall>().guilds.front().treasury[Peers::CurrencyType::ORI] = 20'000;
+    auto& hall = stage.backEnd.Know<Peers::GuildHall>();
+    hall.guilds.front().treasury[Peers::CurrencyType::ORI] = 20'000;
     stage.Open("guild");
     stage.Run(2);
     stage.TapText("Blessing");
@@ -126,6 +127,10 @@ void ShowGuildBlessing() {
     stage.Run(0.5);
     stage.TakePicture("blessing, a shot");
     stage.Run(1.4);
+    for (int i = 0; i < 20 && hall.game.caught.empty(); ++i) {  // rocks are none
+        stage.Tap("fetchButton");
+        stage.Run(1.9);
+    }
     stage.TakePicture("blessing, a catch");
     for (int i = 0; i < 100 && !stage.Sees("Time's up!"); ++i) {
         if (i % 3 == 0) stage.Tap("fetchButton");

@@ -215,7 +215,10 @@ void PackMountsMapsAndFrames(Packer& out) {
     for (const auto& row : Maps) PackRow(out, "mapskinflavor", row);
 
     constexpr Pair Patterns[] = {{"Leaf", "Daun"}, {"Wave", "Ombak"}, {"Flame", "Api"}, {"Wind", "Angin"}};
+    PackRow<FrameId>(out, "avatarframe",
+                     {FrameId::NONE, "No frame", "Tanpa bingkai", "Your picture alone.", "Gambarmu saja."});
     for (const FrameId id : Engine::ValuesOf<FrameId>()) {
+        if (id == FrameId::NONE) continue;
         const auto& [name, indonesianName] = Patterns[static_cast<std::size_t>(id) % std::size(Patterns)];
         PackRow<FrameId>(out, "avatarframe",
                          {id, name, indonesianName, "Around your picture.", "Mengelilingi gambarmu."});

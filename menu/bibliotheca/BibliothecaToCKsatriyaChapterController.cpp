@@ -51,7 +51,7 @@ private:
 
     /// Opens that chapter when it has done so, or the first one.
     Task<> LayOut(ChapterId open = {});
-    Task<> LayOut(ChapterId chapter, Engine::CancelToken showing);
+    Task<> LayOutChapter(ChapterId chapter, Engine::CancelToken showing);
     /// `number` is that of the page within its chapter, from 0.
     Layout& AddPage(ChapterId chapter, int number, const std::vector<int>& layouts);
     void SelectPage(int page);
@@ -151,7 +151,7 @@ Task<> BibliothecaToCKsatriyaChapterController::LayOut(ChapterId open) {
     Clear();
     bookCanvas->SetEnabled(false);
     for (const ChapterId chapter : GetChaptersOf(hero)) {
-        co_await LayOut(chapter, showing);
+        co_await LayOutChapter(chapter, showing);
         if (showing.IsCanceled()) co_return;
     }
     pageSize = pageParent->GetRect()->GetSize();
@@ -159,7 +159,7 @@ Task<> BibliothecaToCKsatriyaChapterController::LayOut(ChapterId open) {
 }
 
 /// How much fits on a page is known when its text has been laid out, in the next frame.
-Task<> BibliothecaToCKsatriyaChapterController::LayOut(ChapterId chapter, Engine::CancelToken showing) {
+Task<> BibliothecaToCKsatriyaChapterController::LayOutChapter(ChapterId chapter, Engine::CancelToken showing) {
     const std::vector<int> layouts = GetBibliothecaKsatriyaLayouts(chapter);
     const auto first = pages.size();
     firstPages.push_back(int(first) + 1);

@@ -42,6 +42,7 @@ void GuildOverviewController::OnAwake() {
     logList.SetUp(logListItemPrefab, &logScrollRect->GetContent()->GetObject());
     for (const auto& button : {attendanceButton, donationButton}) button->DisableInput();
     guildExpBar->SetFillAmount(0);
+    guildEmblem->GetObject().SetActive(false);
     changeEmblemButton->ButtonUp.Add(this, [this] { MenuManager::Show("changeguildemblem", {emblemCache}); });
     changeNameButton->ButtonUp.Add(this, [] { MenuManager::Show("changeguildname"); });
     changeDescriptionButton->ButtonUp.Add(this,
@@ -54,12 +55,12 @@ void GuildOverviewController::OnAwake() {
 void GuildOverviewController::OnShow(const std::string&, const Foundation::ScreenData&) {
     // What is changed there begins with what there is.
     for (const auto& button : {changeEmblemButton, changeNameButton, changeDescriptionButton}) button->Hide();
-    Forget(UpdateGuildInfo());
+    reading.Begin(GetShowing(), [this] { return UpdateGuildInfo(); });
 }
 
 void GuildOverviewController::OnUnhidden(const std::string&) {
     logScrollRect->SetVerticalPosition(1);
-    Forget(UpdateGuildInfo());
+    reading.Begin(GetShowing(), [this] { return UpdateGuildInfo(); });
 }
 
 void GuildOverviewController::OnClosed(const std::string&) { logScrollRect->SetVerticalPosition(1); }
@@ -107,6 +108,7 @@ Task<void> GuildOverviewController::UpdateGuildInfo() {
         donationButton->DisableInput();
     }
     if (!overview) co_return;
+    if (activity) reading.End();
     ShowGuild(*overview);
     Forget(ShowEditButtons());
     co_await GenerateViceList();
@@ -115,6 +117,7 @@ Task<void> GuildOverviewController::UpdateGuildInfo() {
 
 void GuildOverviewController::ShowGuild(const GuildModel::GuildOverviewResult& guild) {
     emblemCache = ToEmblem(guild.badge());
+    guildEmblem->GetObject().SetActive(true);
     guildEmblem->SetEmblem(emblemCache);
     guildName->SetText(fmt::format("[{}] {}", Text::Plain(guild.guild_initial()), Text::Plain(guild.guild_name())));
     descriptionCache = guild.motto();

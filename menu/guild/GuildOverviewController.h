@@ -10,6 +10,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "menu/guild/GuildLogListItem.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/players/GuildEmblem.h"
 
 namespace Menu::Guilds {
@@ -56,6 +57,7 @@ private:
     Engine::DateTime donatesFrom;
     int citrineQuantity = 0;
     Engine::RequestNumber updates;
+    Reading reading;
     Foundation::ActionSlot copying;
 };
 

@@ -16,10 +16,17 @@ void GuildResourceController::OnCreated() {
     ORIGuildChanged.Add(this, [this](int amount) { coinText->SetText(WriteMoney(CurrencyType::ORI, amount)); });
     CitrineGuildChanged.Add(this,
                             [this](int amount) { citrineText->SetText(WriteMoney(CurrencyType::Citrine, amount)); });
-    Forget(UpdateResources());
+}
+
+/// Events tell what changes. What there is at first is read, until somebody knows it.
+void GuildResourceController::OnEnabled() {
+    constexpr double Pause = 5;  // seconds
+    reading.Start(Pause, [this] { return UpdateResources(); });
 }
 
 Engine::Task<void> GuildResourceController::UpdateResources() {
+    if (!co_await GetCurrentGuildInfo()) co_return;
+    reading.Stop();
     coinText->SetText(WriteMoney(CurrencyType::ORI, co_await GetORIGuild()));
     citrineText->SetText(WriteMoney(CurrencyType::Citrine, co_await GetCitrineGuild()));
 }

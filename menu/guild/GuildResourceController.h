@@ -2,18 +2,22 @@
 #pragma once
 
 #include "engine/ui/Text.h"
+#include "foundation/PollLoop.h"
 
 namespace Menu::Guilds {
 
 class GuildResourceController : public Engine::Component {
 public:
-    Engine::Task<void> UpdateResources();
-
     void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override { reading.Stop(); }
     void Fields(Engine::FieldList& f) override { f("coinText", coinText)("citrineText", citrineText); }
 
 private:
+    Engine::Task<void> UpdateResources();
+
     Engine::Ref<Engine::Text> coinText, citrineText;
+    Foundation::PollLoop reading;
 };
 
 }  // namespace Menu::Guilds

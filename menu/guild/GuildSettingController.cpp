@@ -35,7 +35,7 @@ void GuildSettingController::Lock(bool isLocked) {
 
 void GuildSettingController::OnShow(const std::string&, const Foundation::ScreenData&) {
     saveButton->DisableInput();
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 Task<void> GuildSettingController::LoadData() {
@@ -43,6 +43,7 @@ Task<void> GuildSettingController::LoadData() {
     const auto busy = loading->Begin();
     const auto guild = co_await GetCurrentGuildInfo();
     if (!guild || !load.IsLatest()) co_return;
+    reading.End();
     guildInitial = guildInitialOriginalVal = guild->guild_initial();
     rulesOriginalVal = {.playingTime = guild->playing_time(),
                         .tag = guild->guild_tag(),

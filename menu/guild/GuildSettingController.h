@@ -7,6 +7,7 @@
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 #include "menu/guild/GuildRulesPanel.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Guilds {
 
@@ -39,6 +40,7 @@ private:
     std::string guildInitial, guildInitialOriginalVal;
     GuildRules rulesOriginalVal;
     Engine::RequestNumber loads;
+    Reading reading;
 };
 
 }  // namespace Menu::Guilds

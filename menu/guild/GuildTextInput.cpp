@@ -16,7 +16,7 @@ using Engine::Color;
 using Services::NameInvalidState;
 
 ENGINE_COMPONENT(GuildTextInput);
-ENGINE_SHEET(GuildTextInput, "(labelText errorText:1 countText) / inputField''");
+ENGINE_SHEET(GuildTextInput, "(labelText _ countText) / inputField'' / errorText:72");
 
 namespace {
 

@@ -54,6 +54,7 @@ void PlayerGuildInvitationController::OnAwake() {
 
 void PlayerGuildInvitationController::OnShow(const std::string&, const Foundation::ScreenData&) {
     penalty->GetObject().SetActive(false);
+    disableInvitationToggle->GetObject().SetActive(false);  // until it is known how it stands
     Forget(ShowPenalty(penalty));
     dropDownMenu->SetValueSilently(1);
     Restart(UserInviteSort::DateDesc);
@@ -91,6 +92,7 @@ Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(Foundation:
     if (!blocking.IsBusy()) {
         isDisableInvitation = invitations.areBlocked;
         disableInvitationToggle->SetValue(isDisableInvitation);
+        disableInvitationToggle->GetObject().SetActive(true);
     }
     Trim(Merge(invitations.list, (page.number - 1) * PageSize));
     co_return invitations.list->size() < PageSize ? PageResult::Last : PageResult::More;

@@ -58,12 +58,12 @@ Task<bool> ProfileCard::Fill() {
     const auto released = co_await heroes;
     const auto rank = co_await ranks;
     const auto highest = co_await highestRanks;
-    if (showing.IsCanceled()) co_return false;
+    if (showing.IsCanceled() || !account) co_return false;
+    reading.End();
     SetSeen(true);
-    const auto& info = account ? *account : AccountModel::AccountInfo::default_instance();
-    ShowAccount(info);
+    ShowAccount(*account);
     ownedKsatriyaRate->SetText(
-        released ? WritePercentage(std::min(info.ksatriya_owned(), released->size()), released->size()) : "-");
+        released ? WritePercentage(std::min(account->ksatriya_owned(), released->size()), released->size()) : "-");
     rankPanel->GetObject().SetActive(rank.has_value());
     if (rank) rankPanel->Show(rank->rank, rank->tier);
     highestRankPanel->GetObject().SetActive(bool(highest));
@@ -95,6 +95,7 @@ void ProfileCard::ShowAccount(const AccountModel::AccountInfo& account) {
 }
 
 Task<void> ProfileCard::CopyName(std::string name) {
+    if (name.empty()) co_return;  // nobody knows it
     Client::ClipboardUtility::CopyToClipboard(name);
     co_await ShowNotification(
         Engine::Fill(GetLocalizedValue("playerprofile_copyplayername"), {{"|PlayerName|", Text::Plain(name)}}));

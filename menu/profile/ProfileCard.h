@@ -1,7 +1,7 @@
 // `ProfileCard`: the base of the first page of both profiles, with the data that other players see.
 //
-// All of it is asked for at once, and seen when it has come. A page that shows another player meanwhile drops the
-// answers about the one before.
+// All of it is asked for at once, and seen when it has come; until there is an account, it is asked for again. A page that
+// shows another player meanwhile drops the answers about the one before.
 #pragma once
 
 #include <optional>
@@ -16,6 +16,7 @@
 #include "menu/profile/AchievementBox.h"
 #include "menu/profile/RankBadge.h"
 #include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/players/AvatarFrame.h"
 #include "menu/widgets/players/AvatarIcon.h"
 #include "menu/widgets/players/GuildEmblem.h"
@@ -37,8 +38,12 @@ protected:
         int rank = 0, tier = 0;
     };
 
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override {
+        reading.Begin(GetShowing(), [this] { return Load(); });
+    }
     void OnClosed(const std::string& path) override;
 
+    virtual Engine::Task<void> Load() { co_await Fill(); }
     /// Whether it stands now.
     Engine::Task<bool> Fill();
 
@@ -74,6 +79,7 @@ private:
     Engine::Ref<Engine::Text> follower, match, winRate, ownedKsatriyaRate, ownedSkin, likes, mvp, guildName, guildRole;
     Engine::Ref<GuildEmblem> guildEmblem;
     Engine::Ref<RankBadge> rankPanel, highestRankPanel;
+    Reading reading;
 };
 
 /// "66.67%". "0%" when `whole` is 0.

@@ -12,7 +12,6 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Fill()); }
     /// What stood above it may have changed his picture and his name.
     void OnUnhidden(const std::string& path) override { Forget(Refresh()); }
 

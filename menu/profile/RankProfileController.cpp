@@ -16,6 +16,7 @@
 #include "foundation/MenuController.h"
 #include "menu/profile/RankProfileListItem.h"
 #include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/players/RankEmblem.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
@@ -37,7 +38,10 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Load()); }
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override {
+        Reset();
+        reading.Begin(GetShowing(), [this] { return Load(); });
+    }
     void OnClosed(const std::string& path) override { Reset(); }
 
 private:
@@ -62,6 +66,7 @@ private:
     Foundation::KeyedRows<Client::RankId, RankProfileListItem> rankProfileList;
     Ref<Foundation::Busy> loadingIndicator;
     Foundation::Countdown seasonEnd;
+    Reading reading;
 };
 
 FOUNDATION_MENU("rankprofile", RankProfileController);
@@ -101,12 +106,10 @@ void RankProfileController::OnAwake() {
     for (const auto& diamond : protectionDiamonds) diamond->SetSprite(shield);
 }
 
+/// Nothing is said of a rank or a season that hasn't been read.
 void RankProfileController::Reset() {
     seasonEnd.Stop();
     rankProfileList.Clear();
-    progressBar->SetFillAmount(0);
-    for (const auto& text : {progressText, progressPercentage, protectionText}) text->SetText("");
-    for (const auto& diamond : protectionDiamonds) diamond->SetColor(Palette::Off);
     rankProfileScrollRect->SetHorizontalPosition(0);
     for (const auto& text : {currRankName, progressText, progressPercentage, protectionText, seasonText,
                              currentSeasonEndTimeText, rewardText, rewardEligibility}) {
@@ -121,7 +124,6 @@ void RankProfileController::Reset() {
 Task<void> RankProfileController::Load() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    Reset();
     auto ranks = Client::SessionData::GetAccountRank();
     auto highestRanks = Client::SessionData::GetAccountHighestRank();
     auto seasons = Client::SessionData::GetSeasonInfo();
@@ -134,10 +136,12 @@ Task<void> RankProfileController::Load() {
         LoadStarLevelProgress(*rank);
         LoadProtection(rank->protection_grace());
     }
-    if (!highest) co_return;
-    LoadRankList(RankId(highest->rank()), season);
-    LoadRewardEligibility(RankId(highest->rank()));
+    if (highest) {
+        LoadRankList(RankId(highest->rank()), season);
+        LoadRewardEligibility(RankId(highest->rank()));
+    }
     if (season) LoadSeason(*season);
+    if (rank && highest && season) reading.End();
 }
 
 // ---- Where the player stands ----

@@ -32,7 +32,7 @@ void PackProfileWords(Packer& out) {
          "3 karakter pertama tidak boleh berisi spasi."},
         {"playerprofile_errornamesubsequentspace", "Only one space at a time, please.", "Jangan gunakan spasi ganda."},
         {"playerprofile_follower", "Followers:", "Pengikut:"},
-        {"playerprofile_guildroleleader", "Leader", "Ketua"},
+        {"playerprofile_guildroleleader", "Master", "Ketua"},
         {"playerprofile_guildrolemember", "Member", "Anggota"},
         {"playerprofile_guildroleviceleader", "Vice leader", "Wakil ketua"},
         {"playerprofile_noguild", "No guild", "Tanpa serikat"},

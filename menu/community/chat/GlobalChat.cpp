@@ -4,6 +4,7 @@
 #include "client/session/Cell.h"
 #include "client/session/People.h"
 #include "client/texts/Translation.h"
+#include "engine/core/Format.h"
 #include "engine/core/Utf8.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Text.h"
@@ -28,6 +29,11 @@ std::string Shorten(std::string_view text) {
         Engine::AppendCharacter(shortened, Engine::NextCharacter(text));
     }
     return shortened;
+}
+
+/// A tap on it leads to the player.
+std::string LinkTo(int userId, const std::string& name) {
+    return fmt::format("<link=\"user{}\">{}</link>", userId, Engine::Text::Plain(name));
 }
 
 }  // namespace
@@ -82,6 +88,7 @@ bool GlobalChat::SendText(const std::string& text) {
 
 void GlobalChat::ReadLines() {
     if (!filter.IsReady() || (reading && !reading.IsDone())) return;
+    if (!nameless.empty() && (!naming || naming.IsDone())) naming = NameLines();
     const bool isHistory = client->TakeHistoryMark();
     reading = Read(client->TakeLines(), isHistory);
 }
@@ -90,10 +97,16 @@ Task<> GlobalChat::Read(std::vector<Line> received, bool isHistory) {
     std::vector<Task<std::string>> lines;  // all ask at once, and come in their order
     for (Line& line : received) lines.push_back(ProcessChat(std::move(line)));
     for (const Task<std::string>& line : lines) co_await line;
+    const std::string latest = chatList.empty() ? "" : chatList.back();
     if (isHistory) chatList.clear();  // it holds what was seen before the connection was lost, too
+    bool isNew = false;
     for (const Task<std::string>& line : lines) {
-        if (std::string shown = co_await line; !shown.empty()) NewChat(std::move(shown));
+        std::string shown = co_await line;
+        if (shown.empty()) continue;
+        NewChat(std::move(shown));
+        isNew = !isHistory || chatList.back() != latest;
     }
+    if (isNew) NewLine.Raise();
 }
 
 Task<std::string> GlobalChat::ProcessChat(Line line) {
@@ -104,8 +117,21 @@ Task<std::string> GlobalChat::ProcessChat(Line line) {
     const auto asking = IsBlacklisted(line.userId);
     const std::string name = co_await GetName(line.userId);
     if (!co_await asking) co_return {};
-    co_return fmt::format("<color=orange><link=\"user{}\">{}</link></color> : {}", line.userId,
-                          Engine::Text::Plain(name), text);
+    if (name.empty()) nameless.insert(line.userId);
+    co_return fmt::format("<color=orange>{}</color> : {}", LinkTo(line.userId, name), text);
+}
+
+Task<> GlobalChat::NameLines() {
+    co_await Engine::GameSeconds(5);
+    for (const int userId : std::vector(nameless.begin(), nameless.end())) {
+        const std::string name = co_await GetName(userId);
+        if (name.empty()) co_return;
+        for (std::string& line : chatList) {
+            line = filter.Censor(Engine::Fill(line, {{LinkTo(userId, ""), LinkTo(userId, name)}}));
+        }
+        nameless.erase(userId);
+        chatDirty = true;
+    }
 }
 
 Task<std::string> GlobalChat::GetName(int userId) {
@@ -113,7 +139,7 @@ Task<std::string> GlobalChat::GetName(int userId) {
     if (!asked) asked = GetUsernameById(userId);
     const auto asking = asked;
     const auto name = co_await asking;
-    if (!name) userNameCache.erase(userId);  // his next line asks again
+    if (!name) userNameCache.erase(userId);
     co_return name ? *name : std::string();
 }
 
@@ -121,7 +147,6 @@ void GlobalChat::NewChat(std::string line) {
     chatList.push_back(filter.Censor(std::move(line)));
     if (chatList.size() > MaxChat) chatList.pop_front();
     chatDirty = true;
-    NewLine.Raise();
 }
 
 std::string GlobalChat::GetHistory() const { return fmt::format("{}{}", fmt::join(chatList, "\n"), statusText); }

@@ -8,6 +8,7 @@
 
 #include <deque>
 #include <map>
+#include <set>
 
 #include "client/communication/GlobalChatClient.h"
 #include "client/session/Found.h"
@@ -35,6 +36,7 @@ public:
     std::string GetHistory() const;
     /// Has it changed since the last time?
     bool TakeChanged() { return std::exchange(chatDirty, false); }
+    /// There is something to read that wasn't there before.
     Engine::Event<> NewLine;
 
 private:
@@ -49,15 +51,18 @@ private:
     /// As it is shown; empty for one who isn't to be read.
     Engine::Task<std::string> ProcessChat(Line line);
     Engine::Task<std::string> GetName(int userId);
+    /// A little later, fills in the names that couldn't be read when their lines came.
+    Engine::Task<> NameLines();
     void NewChat(std::string line);
 
     std::shared_ptr<Client::GlobalChatClient> client;
     ChatFilter filter;
     std::map<int, Engine::Task<Client::SessionData::Found<std::string>>> userNameCache;
+    std::set<int> nameless;
     std::deque<std::string> chatList;
     std::string statusText;
     bool chatDirty = false, hasJoined = false;
-    Engine::Task<> connecting, reading;
+    Engine::Task<> connecting, reading, naming;
 };
 
 }  // namespace Menu::Community

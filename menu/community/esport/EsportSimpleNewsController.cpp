@@ -48,7 +48,7 @@ void EsportSimpleNewsController::OnAwake() {
 
 void EsportSimpleNewsController::OnShow(const std::string&, const Foundation::ScreenData&) {
     ShowPage(0);
-    Forget(Load());
+    reading.Begin(GetShowing(), [this] { return Load(); });
 }
 
 void EsportSimpleNewsController::OnClosed(const std::string&) {
@@ -76,6 +76,7 @@ Engine::Task<void> EsportSimpleNewsController::Load() {
     if (!load.IsLatest()) co_return;
     tournaments = std::move(loaded);
     isKnown = true;
+    reading.End();
     pageIndicators->CreatePoints(CountPages());
     ShowPage(0);
 }

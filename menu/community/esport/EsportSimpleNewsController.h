@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/core/RequestNumber.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/Busy.h"
@@ -10,14 +11,16 @@
 #include "foundation/MenuController.h"
 #include "foundation/ScrollRectSnap.h"
 #include "foundation/Tappable.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Community {
 
-class SimpleNewsListItem : public Foundation::Tappable {
+class SimpleNewsListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:
     /// Without a picture it says that there is nothing here, once that is known.
     void SetSprite(const Engine::SpriteRef& sprite, bool isKnown);
     void Fields(Engine::FieldList& f) override;
+    void CompletePlainly() override { eventImage->SetCovers(true); }
 
 private:
     Engine::Ref<Engine::Image> eventImage;
@@ -52,6 +55,7 @@ private:
     int currentPage = 0;
     bool isKnown = false;
     Engine::RequestNumber loads;
+    Reading reading;
 };
 
 }  // namespace Menu::Community

@@ -72,7 +72,7 @@ public:
 
     ~PeopleList() override { EndTasks(); }
 
-    /// A page has come that was asked for, not one that was read again.
+    /// A page has come, or was read again.
     Engine::Event<const Page&> Loaded;
 
     void SetUp(Widgets newWidgets, std::function<void(Row& row)> prepareRow, Load loadPage) {
@@ -146,6 +146,7 @@ private:
             // Whom a failure or a newer load leaves out may still be there.
             if (!page.isKnown || token.IsCanceled() || pages.IsLoading()) co_return;
             place = Place(page, place);
+            Loaded.Raise(page);
             if (page.people.empty()) break;
         }
         Trim(place);

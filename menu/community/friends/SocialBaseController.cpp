@@ -25,6 +25,7 @@ void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenDa
     searchFriendInput = data.Get<Ref<InputField>>(0);
     dropDownMenu = data.Get<Ref<Dropdown>>(1);
     count = data.Get<Ref<Text>>(2);
+    count->SetText("");  // it speaks of the last list
     shared.Clear();
     searchFriendInput->EditEnded.Add(&shared, [this](const std::string& keyword) { OnSearchFriend(keyword); });
     dropDownMenu->ValueChanged.Add(&shared, [this](int value) { OnSortingChange(value); });

@@ -24,7 +24,6 @@ void BoardController::OnAwake() {
 
 void BoardController::OnShow(const std::string&, const Foundation::ScreenData&) {
     // A board that is shown again without having been closed keeps the player's place.
-    if (currSelectedCategory.empty()) GetOwnRow().GetObject().SetActive(false);
     LoadData(Country);
 }
 
@@ -43,6 +42,7 @@ Task<> BoardController::Load(std::string category) {
     const auto request = loads.Next();
     if (std::exchange(currSelectedCategory, category) != category) {
         HideRows(0);
+        GetOwnRow().GetObject().SetActive(false);
         isFilled = false;
     }
     categoryTabGroup->SetSelected(category);

@@ -117,6 +117,7 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
     const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
     const int ori = co_await GetORIGuild(), citrine = co_await GetCitrineGuild();
     if (!update.IsLatest()) co_return;
+    if (blessing && prizes) reading.End();
 
     const int maxLevel = buffs->buff_list_size();
     if (blessing) {
@@ -126,6 +127,7 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
         levelUpButton->SetTakesInput(ori >= GetNextPrice(*blessing, CurrencyType::ORI) ||
                                      citrine >= GetNextPrice(*blessing, CurrencyType::Citrine));
     }
+    if (!blessingData) co_return;  // nobody knows its level
     SetBlessingBuffData(*buffs);
     Forget(SettleBenefits());
     if (prizes) SetPrize(*prizes);

@@ -10,6 +10,7 @@
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/guild/blessing/LevelUpBlessingPopup.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/GuildServiceModel.fwd.h"
 
 namespace Menu::Guilds {
@@ -33,7 +34,7 @@ protected:
     void OnHidden(const std::string& path) override { SetGameSeen(false); }
     void OnUnhidden(const std::string& path) override {
         SetGameSeen(true);
-        Forget(UpdateBlessingData());
+        reading.Begin(GetShowing(), [this] { return UpdateBlessingData(); });
     }
     void OnClosed(const std::string& path) override { EndGame(); }
 
@@ -73,6 +74,7 @@ private:
     BlessingBonus currBuff, nextBuff;
     Foundation::ActionSlot playing, raising;
     Engine::RequestNumber updates;
+    Reading reading;
 };
 
 }  // namespace Menu::Guilds

@@ -68,14 +68,14 @@ void GuildMissionController::Clear() {
     missionIdDone.clear();
     ShowClaimable(*claimAllButton, false, "guild_claimall");
     ShowResetTime(0);
-    milestonePanel->UpdateMilestone(0, {}, nullptr);
+    milestonePanel->GetObject().SetActive(false);
     isLoaded = false;
 }
 
 void GuildMissionController::OnShow(const std::string&, const Foundation::ScreenData&) {
     scrollRect->SetEnabled(true);
     scrollRect->GetContent()->SetAnchoredPosition({});
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void GuildMissionController::OnHidden(const std::string&) {
@@ -86,7 +86,7 @@ void GuildMissionController::OnHidden(const std::string&) {
 /// If loading was interrupted while the page was covered, it starts again.
 void GuildMissionController::OnUnhidden(const std::string&) {
     scrollRect->SetEnabled(true);
-    if (!isLoaded) Forget(LoadData());
+    if (!isLoaded) reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void GuildMissionController::OnClosed(const std::string&) {
@@ -134,7 +134,9 @@ Task<void> GuildMissionController::LoadData() {
     ShowResetTime(missions->has_guild_mission() ? missions->guild_mission().end_date() : 0);
     milestonePanel->UpdateMilestone(done, bonus ? std::optional(ToItems(*bonus)) : std::nullopt,
                                     missions->has_guild_mission() ? &missions->guild_mission() : nullptr);
+    milestonePanel->GetObject().SetActive(true);
     isLoaded = true;
+    reading.End();
 }
 
 void GuildMissionController::ShowResetTime(std::int64_t endDate) {

@@ -9,6 +9,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "menu/guild/missions/MissionMilestonePanel.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Guilds {
 
@@ -48,6 +49,7 @@ private:
     Foundation::Countdown countdown;
     Foundation::ActionSlot claiming;
     Engine::RequestNumber loads;
+    Reading reading;
     bool isLoaded = false;
 };
 

@@ -39,7 +39,10 @@ protected:
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Begin()); }
     void OnHidden(const std::string& path) override { Stop(); }
     void OnUnhidden(const std::string& path) override { Forget(Begin()); }
-    void OnClosed(const std::string& path) override { Stop(); }
+    void OnClosed(const std::string& path) override {
+        Stop();
+        backCam = nullptr;
+    }
 
 private:
     Task<void> Begin();
@@ -85,6 +88,7 @@ void ProfileScanQRController::Fields(FieldList& f) {
 void ProfileScanQRController::CompletePlainly() { scanner->GetObject().Add<Image>().SetSprite(FindLook("chosen")); }
 
 void ProfileScanQRController::OnAwake() {
+    background->GetObject().SetFirstSibling();  // the hints stand on a panel before it
     backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     autofocusButton->ButtonUp.Add(this, &ProfileScanQRController::SetAutofocus);
 }

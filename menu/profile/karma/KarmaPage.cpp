@@ -57,13 +57,18 @@ void KarmaPage::SetEffects(bool on) {
     }
 }
 
-Task<void> KarmaPage::RefreshKarmaPoint(Task<Account> asking) {
-    const auto showing = GetShowing();
-    SetEffects(true);
+void KarmaPage::OnShow(const std::string&, const Foundation::ScreenData&) {
+    SetEffects(false);
     karmaPoint->SetText("");
     karmaBar->SetFillAmount(0);
-    const auto account = co_await asking;
+    reading.Begin(GetShowing(), [this] { return RefreshKarmaPoint(); });
+}
+
+Task<void> KarmaPage::RefreshKarmaPoint() {
+    const auto showing = GetShowing();
+    const auto account = co_await LoadAccount();
     if (!account || showing.IsCanceled()) co_return;
+    reading.End();
     const int karma = account->public_info().karma();
     const Color color = MenuUtility::GetKarmaColor(karma);
     karmaPoint->SetText(fmt::format("<b><size=170>{}", karma));
@@ -71,6 +76,7 @@ Task<void> KarmaPage::RefreshKarmaPoint(Task<Account> asking) {
     karmaBar->SetColor(color);
     constexpr Color Faint{0.45f, 0.45f, 0.45f, 1};  // so that the number before it can be read
     if (glow) glow->SetStartColor(color * Faint);
+    SetEffects(true);
 }
 
 }  // namespace Menu::Profile

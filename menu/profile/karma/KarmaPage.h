@@ -6,6 +6,7 @@
 #include "engine/animation/ParticleEffect.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuController.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
 
 namespace Menu::Profile {
@@ -16,20 +17,23 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnHiding(const std::string& path) override { SetEffects(false); }
     void OnUnhidden(const std::string& path) override { SetEffects(true); }
     void OnClosing(const std::string& path) override { SetEffects(false); }
 
     using Account = Client::SessionData::Found<trivanta::services::account::model::AccountInfo>;
 
-    Engine::Task<void> RefreshKarmaPoint(Engine::Task<Account> asking);
+    virtual Engine::Task<Account> LoadAccount() = 0;
 
 private:
+    Engine::Task<void> RefreshKarmaPoint();
     void SetEffects(bool on);
 
     Engine::Ref<Engine::Text> karmaPoint;
     Engine::Ref<Engine::Image> karmaBar;
     Engine::Ref<Engine::ParticleEffect> glow, particle;
+    Reading reading;
 };
 
 }  // namespace Menu::Profile

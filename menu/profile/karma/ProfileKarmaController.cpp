@@ -23,8 +23,6 @@ void ProfileKarmaController::OnAwake() {
     karmaHistoryButton->ButtonUp.Add(this, [] { MenuManager::Show("karmahistory"); });
 }
 
-void ProfileKarmaController::OnShow(const std::string&, const Foundation::ScreenData&) {
-    Forget(RefreshKarmaPoint(Client::SessionData::GetAccountInfo()));
-}
+Engine::Task<KarmaPage::Account> ProfileKarmaController::LoadAccount() { return Client::SessionData::GetAccountInfo(); }
 
 }  // namespace Menu::Profile

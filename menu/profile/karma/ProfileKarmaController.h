@@ -12,7 +12,7 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    Engine::Task<Account> LoadAccount() override;
 
 private:
     Engine::Ref<Foundation::Button> guideButton, karmaHistoryButton;

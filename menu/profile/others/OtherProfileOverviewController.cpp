@@ -51,9 +51,9 @@ void OtherProfileOverviewController::OnAwake() {
         .Add(*this, unblacklistButton, &OtherProfileOverviewController::Unblacklist);
 }
 
-void OtherProfileOverviewController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+void OtherProfileOverviewController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     userId = data.Get<int>(0);
-    Forget(Load());
+    ProfileCard::OnShow(path, data);
 }
 
 Task<void> OtherProfileOverviewController::Load() {

@@ -20,11 +20,11 @@ protected:
     Engine::Task<std::optional<Rank>> LoadRank(Account account) override;
     Engine::Task<HighestRank> LoadHighestRank() override;
     Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const override;
+    Engine::Task<void> Load() override;
 
 private:
     using Update = Client::SessionData::Found<trivanta::services::social::model::SocialUpdateResult>;
 
-    Engine::Task<void> Load();
     Engine::Task<void> UpdateStatusButton(Engine::Task<int> asking);
     Engine::Task<void> Follow();
     Engine::Task<void> Unblacklist();

@@ -29,6 +29,7 @@
 #include "menu/profile/picture/FileLoader.h"
 #include "menu/profile/picture/PictureSquare.h"
 #include "menu/widgets/CloudFiles.h"
+#include "menu/widgets/Reading.h"
 #include "services/clients/Credential.h"
 #include "services/clients/ids/HttpStatusCode.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -102,6 +103,7 @@ private:
     PictureRef picture;
     bool isUploading = false;
     RequestNumber setups;
+    Reading readingLists, readingTab;
     Foundation::ActionSlot actions;
 };
 
@@ -164,7 +166,8 @@ void ChangeAvatarController::OnAwake() {
 void ChangeAvatarController::OnShow(const std::string&, const Foundation::ScreenData&) {
     selectedTab.clear();
     ShowTab("");
-    Forget(LoadLists());
+    tabbing->SetSelected(Default);
+    readingLists.Begin(GetShowing(), [this] { return LoadLists(); });
 }
 
 void ChangeAvatarController::OnUnhidden(const std::string&) {
@@ -191,30 +194,27 @@ Task<> ChangeAvatarController::LoadLists() {
     const auto askingFrames = GetReleasedFrame();
     const auto releasedAvatars = co_await GetReleasedAvatar();
     const auto releasedFrames = co_await askingFrames;
-    if (showing.IsCanceled()) co_return;
+    if (showing.IsCanceled() || !releasedAvatars || !releasedFrames) co_return;
+    readingLists.End();
     FileLoader::TakeCut(Services::Credential::Current().UserId());  // of an earlier visit
     int place = 0;
-    if (releasedAvatars) {
-        for (const auto& avatar : *releasedAvatars) {
-            const int id = avatar.avatar_id();
-            if (id == OwnPicture) continue;
-            const auto row = avatars.Place(id, place++);
-            row->SetData(id);
-            row->Tapped.Add(this, [this, id] {
-                if (avatars.Find(id)->IsOwned()) OnAvatarPressed(id);
-            });
-        }
+    for (const auto& avatar : *releasedAvatars) {
+        const int id = avatar.avatar_id();
+        if (id == OwnPicture) continue;
+        const auto row = avatars.Place(id, place++);
+        row->SetData(id);
+        row->Tapped.Add(this, [this, id] {
+            if (avatars.Find(id)->IsOwned()) OnAvatarPressed(id);
+        });
     }
     place = 0;
-    if (releasedFrames) {
-        for (const auto& frame : *releasedFrames) {
-            const int id = frame.frame_id();
-            const auto row = frames.Place(id, place++);
-            row->SetData(id);
-            row->Tapped.Add(this, [this, id] {
-                if (frames.Find(id)->IsOwned()) OnFramePressed(id);
-            });
-        }
+    for (const auto& frame : *releasedFrames) {
+        const int id = frame.frame_id();
+        const auto row = frames.Place(id, place++);
+        row->SetData(id);
+        row->Tapped.Add(this, [this, id] {
+            if (frames.Find(id)->IsOwned()) OnFramePressed(id);
+        });
     }
     OnTabPressed(selectedTab.empty() ? Default : selectedTab);
 }
@@ -222,7 +222,7 @@ Task<> ChangeAvatarController::LoadLists() {
 void ChangeAvatarController::OnTabPressed(const std::string& tab) {
     selectedTab = tab;
     tabbing->SetSelected(tab);
-    Forget(SetupCurrentMenu());
+    readingTab.Begin(GetShowing(), [this] { return SetupCurrentMenu(); });
 }
 
 Task<> ChangeAvatarController::SetupCurrentMenu() {
@@ -234,6 +234,7 @@ Task<> ChangeAvatarController::SetupCurrentMenu() {
         const auto owned = co_await GetAvatarInventory();
         const auto account = co_await GetAccountInfo();
         if (!setup.IsLatest()) co_return;
+        if (owned) readingTab.End();
         MarkOwned(avatars, owned);
         avatarConfirmButton->DisableInput();
         if (account) OnAvatarPressed(account->public_info().avatar_icon());
@@ -241,6 +242,7 @@ Task<> ChangeAvatarController::SetupCurrentMenu() {
         const auto owned = co_await GetFrameInventory();
         const auto account = co_await GetAccountInfo();
         if (!setup.IsLatest()) co_return;
+        if (owned) readingTab.End();
         MarkOwned(frames, owned);
         frameConfirmButton->DisableInput();
         if (account) OnFramePressed(account->public_info().frame());
@@ -248,6 +250,7 @@ Task<> ChangeAvatarController::SetupCurrentMenu() {
         const bool isTester = co_await GetTesterStatus();
         co_await LoadImage();
         if (!setup.IsLatest()) co_return;
+        readingTab.End();
         ShowTab(tab);
         testButton->GetObject().SetActive(isTester);
         co_return;

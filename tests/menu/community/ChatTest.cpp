@@ -60,6 +60,31 @@ TEST_F(GlobalChat, SendsWhatThePlayerSays) {
     EXPECT_TRUE(stage.Find("chatHistory").empty());
 }
 
+TEST_F(GlobalChat, ShowsWhatWasSaidOnceAfterAReconnection) {
+    stage.backEnd.Know<Peers::Talk>().Say("Who plays?");
+    stage.Run(1);
+    Engine::SimulatedNetwork::Standing()->SetConnected(false);
+    stage.Run(1);
+    Engine::SimulatedNetwork::Standing()->SetConnected(true);
+    stage.Run(3);
+    stage.backEnd.Know<Peers::Talk>().Say("I do");
+    stage.Run(1);
+    const std::string history = stage.Read("chatHistory");
+    EXPECT_THAT(history, HasSubstr("I do"));
+    EXPECT_EQ(history.find("Who plays?"), history.rfind("Who plays?")) << history;
+}
+
+TEST_F(GlobalChat, LearnsANameThatCouldNotBeRead) {
+    stage.backEnd.Fail("GET api/social/{}/Username", {.status = 500});
+    stage.backEnd.Know<Peers::Talk>().Say("Who plays?");
+    stage.Run(1);
+    stage.Tap("okButton");  // that it failed
+    EXPECT_THAT(stage.Read("chatHistory"), HasSubstr("\"></link></color> : Who plays?"));
+    stage.backEnd.Recover();
+    stage.Run(11);
+    EXPECT_THAT(stage.Read("chatHistory"), Not(HasSubstr("\"></link>")));
+}
+
 TEST_F(GlobalChat, KeepsWhatCannotBeSent) {
     stage.Type("chatInput", "Salam dari Bandung!");
     Engine::SimulatedNetwork::Standing()->SetConnected(false);

@@ -1,10 +1,13 @@
 // What members of a guild do together: missions, the blessing, and its game.
 #include <gtest/gtest.h>
 
+#include "engine/core/App.h"
 #include "foundation/MenuManager.h"
+#include "foundation/ResourceManager.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/GuildHall.h"
+#include "tests/peers/world/Party.h"
 #include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
 
@@ -184,6 +187,37 @@ TEST_F(BlessingGameTest, BackDoesntLoseItWhileItBegins) {
     EXPECT_THROW(stage.TapText("Members"), Engine::Untouchable);
     stage.Run(1 + Countdown + 1);
     EXPECT_FALSE(stage.Find("fetchButton").empty());
+}
+
+TEST_F(BlessingGameTest, AMatchThatWasFoundIsAcceptedAboveIt) {
+    hall.Join(guild, People::MyId, MemberRank::Member);
+    auto& party = stage.backEnd.Know<Peers::Party>();
+    party.Create(1, People::MyId);
+    party.timeToFind = 1000;
+    party.Queue();
+    Engine::App::Current().Await(
+        Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/menu"));
+    stage.Run(12);
+    stage.Open("guild/blessing");
+    stage.Run(2);
+    stage.Tap("playButton");
+    stage.Run(Countdown + 0.5);
+    party.timeToFind = 0;
+    stage.Run(12);
+    stage.Tap("readyButton");
+}
+
+TEST_F(BlessingGameTest, ALostRewardIsAskedForAgain) {
+    Play();
+    stage.backEnd.Fail("POST api/Guild/Blessing/Game/Reward", {.status = 500});
+    for (int i = 0; i < 10; ++i) CatchCoin();
+    stage.Run(Game);
+    stage.Tap("okButton");  // that it failed
+    EXPECT_TRUE(stage.Sees("couldn't be claimed"));
+    stage.backEnd.Recover();
+    stage.Tap("okButton");
+    stage.Run(2);
+    EXPECT_TRUE(stage.Sees("Congratulations"));
 }
 
 TEST_F(BlessingGameTest, EndsWithItsPage) {

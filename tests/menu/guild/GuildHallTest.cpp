@@ -198,6 +198,18 @@ TEST_F(GuildHallTest, WhoLeavesIsNotToldThatHeWasRemoved) {
     EXPECT_EQ(MenuManager::GetCurrentPath(), "guild/create");
 }
 
+TEST_F(GuildHallTest, WhoHasLeftWithoutAnAnswerLooksForAnotherOne) {
+    Open(MemberRank::Member);
+    OpenTab("Members");
+    stage.backEnd.Fail("POST api/Guild/Leave", {.isDropped = true});
+    stage.Tap("quitButton");
+    stage.Tap("confirmButton");
+    stage.Run(12);
+    EXPECT_FALSE(guild.Find(People::MyId));
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "guild/create");
+    EXPECT_FALSE(stage.Sees("You were removed"));
+}
+
 TEST_F(GuildHallTest, WhoIsRemovedKeepsNothingOfItOpen) {
     Open(MemberRank::Member);
     OpenTab("Members");

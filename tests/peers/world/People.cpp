@@ -6,6 +6,7 @@
 #include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Purse.h"
+#include "tests/peers/world/Rooms.h"
 
 namespace Peers {
 
@@ -142,7 +143,15 @@ Model::SocialInfo List(People& people, const std::vector<int>& ids, const BackEn
     return list;
 }
 
-Model::FriendSocialInfo ListFriends(People& people, const BackEnd::Request& request) {
+/// Who sits in a room isn't free, whatever he was at before.
+PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
+    const Room* const room = backEnd.Know<Rooms>().FindRoomOf(person.id);
+    if (!room) return person.status;
+    return room->status == Services::RoomStatus::InGame ? PlayerStatus::InGame : PlayerStatus::CustomMatch;
+}
+
+Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {
+    People& people = backEnd.Know<People>();
     const std::vector<Person*> all = Choose(people, people.GetFriends(), request);
     Model::FriendSocialInfo list;
     list.set_social_count(int(all.size()));
@@ -150,7 +159,7 @@ Model::FriendSocialInfo ListFriends(People& people, const BackEnd::Request& requ
     for (const Person* person : PageOf(all, request)) {
         Model::FriendSingleSocialInfo& row = *list.add_social_list();
         Introduce(*person, row);
-        row.set_status(int(person->status));
+        row.set_status(int(StatusOf(backEnd, *person)));
         row.set_friend_poin(person->likes);
         // In hundredths.
         row.set_win_rate(person->matches > 0 ? std::round(100 * float(person->wins) / float(person->matches)) / 100
@@ -160,7 +169,8 @@ Model::FriendSocialInfo ListFriends(People& people, const BackEnd::Request& requ
     return list;
 }
 
-Model::FriendPanelResult ListPanel(People& people, const BackEnd::Request& request) {
+Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& request) {
+    People& people = backEnd.Know<People>();
     std::vector<Person*> all;
     for (const int id : people.GetFriends()) all.push_back(people.Find(id));
     const auto sorting = Services::FriendPanelSort(Number(request, "sort"));
@@ -173,16 +183,18 @@ Model::FriendPanelResult ListPanel(People& people, const BackEnd::Request& reque
         });
     }
     if (sorting == NameDesc || sorting == RankDesc) std::ranges::reverse(all);
-    const auto isThere = [](const Person* each) {
-        return each->status != PlayerStatus::Offline && each->status != PlayerStatus::Away;
+    const auto isThere = [&backEnd](const Person* each) {
+        const PlayerStatus status = StatusOf(backEnd, *each);
+        return status != PlayerStatus::Offline && status != PlayerStatus::Away;
     };
     std::ranges::stable_partition(all, isThere);
     Model::FriendPanelResult panel;
     for (const Person* person : PageOf(all, request)) {
         Model::FriendPanelItem& row = *panel.add_social_list();
         Introduce(*person, row);
-        row.set_status(int(person->status));
-        if (person->status == PlayerStatus::InGame) row.set_game_started_timer(60 + person->id % 10 * 71);
+        const PlayerStatus status = StatusOf(backEnd, *person);
+        row.set_status(int(status));
+        if (status == PlayerStatus::InGame) row.set_game_started_timer(60 + person->id % 10 * 71);
     }
     return panel;
 }
@@ -268,8 +280,8 @@ void ServeListsOfPeople(BackEnd& backEnd) {
         return ids;
     });
     backEnd.Answer("GET api/social/v2/Friend",
-                   [&people](const Request& request) { return ListFriends(people, request); });
-    backEnd.Answer("GET api/social/Panel", [&people](const Request& request) { return ListPanel(people, request); });
+                   [&backEnd](const Request& request) { return ListFriends(backEnd, request); });
+    backEnd.Answer("GET api/social/Panel", [&backEnd](const Request& request) { return ListPanel(backEnd, request); });
 }
 PEERS_SERVE(ServeListsOfPeople);
 
@@ -290,11 +302,11 @@ void ServePeople(BackEnd& backEnd) {
         status.set_friend_status(int(people.GetStatus(Number(request, "user"))));
         return status;
     });
-    backEnd.Answer("GET api/social/Status/{}", [&people](const Request& request) {
+    backEnd.Answer("GET api/social/Status/{}", [&backEnd, &people](const Request& request) {
         Model::PlayerStatusInfo status;
         status.set_user_id(Id(request));
         const Person* person = people.Find(Id(request));
-        status.set_status(int(person ? person->status : PlayerStatus::Offline));
+        status.set_status(int(person ? StatusOf(backEnd, *person) : PlayerStatus::Offline));
         return status;
     });
     // Here a success of any kind means "yes".
