@@ -164,8 +164,8 @@ void WalkTutorial(Player& player, BackEnd& backEnd, const std::function<void(con
     press("ksatriyaTabButton", "the shop, 3");
     press("nishaButton", "the shop, 4");
     press("buyButton", "the shop, 5");
-    press("finishButton", "the shop, 6");
     press("closeButton", "the hero that he bought");
+    press("finishButton", "the shop, 6");
     press("backButton", "the shop, left alone");
 
     press("yantraButton", "runes, 1");
