@@ -171,6 +171,9 @@ bool SheetLayout::GivesRestToPicture() const {
 }
 
 float SheetLayout::GetMoreLines() const {
+    // In a line of a sheet all tiles have one height.
+    const SceneObject* holder = GetObject().GetParent();
+    if (!holder || !holder->Get<PlainFlow>()) return 0;
     float sum = 0;
     for (const SheetWidget& widget : widgets) {
         if (widget.wish != SheetWish::TileText || !GivesRestToPicture()) continue;

@@ -22,7 +22,7 @@ FOUNDATION_PAGE("generalshop/gacha", GachaShopController);
 ENGINE_SHEET(
     GachaShopController,
     "spinWheel:1 ([#'@generalshop_bestprizes' / topFeaturedPrize / bottomFeaturedPrize / (viewPrizeListButton'@generalshop_prizes' "
-    "guideButton'')] / prizeResetText / availableTicketsText / "
+    "guideButton'')] / _ / prizeResetText / availableTicketsText / "
     "('@generalshop_skipanimation' _ skipAnimationToggle) / "
     "playMultipleButton'@generalshop_drawfive' / playButton'@generalshop_drawone'!):440");
 
