@@ -18,10 +18,10 @@ constexpr float Worst = std::numeric_limits<float>::infinity();
 
 /// Smaller is better; none when the rule can't judge the unit.
 std::optional<float> Measure(IDamageable& unit, int targetPriority, std::optional<float> distance) {
-    if (targetPriority != 0 && targetPriority != 1) return distance;
+    if (targetPriority != Priority::LeastShareOfHp && targetPriority != Priority::FewestHp) return distance;
     auto* hp = As<IHp>(&unit);
     if (!hp) return std::nullopt;
-    if (targetPriority == 1) return hp->GetCurrentHp();
+    if (targetPriority == Priority::FewestHp) return hp->GetCurrentHp();
     const float maximum = hp->GetTotalMaxHp();
     return maximum > 0 ? hp->GetCurrentHp() / maximum : Worst;
 }

@@ -13,9 +13,12 @@ class IDamageable;
 
 namespace Priority {
 
+/// What the player's `targetPriority` prefers among units of one kind.
+enum Preference : int { LeastShareOfHp = 0, FewestHp = 1, Nearest = 2 };
+
 /// The best one that lives and can be targeted, or none: first by kind, the one that `prioritize` names before others
-/// (`prioritizeOnly`: and no others); then by the player's `targetPriority`: 0 the least share of its hit points, 1 the
-/// least hit points, else the nearest; then the nearer one. With `checkVision` only those that `faction` sees.
+/// (`prioritizeOnly`: and no others); then by `targetPriority`, a `Preference`; then the nearer one. With `checkVision`
+/// only those that `faction` sees.
 IDamageable* Get(const std::vector<IDamageable*>& candidates, Engine::Vec2 source, Faction faction, bool prioritizeOnly,
                  AttackButtonType prioritize, int targetPriority, bool checkVision);
 

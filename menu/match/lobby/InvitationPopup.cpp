@@ -4,6 +4,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/Sheet.h"
+#include "game/ids/GameModeId.h"
 
 namespace Menu::Match {
 
@@ -26,11 +27,11 @@ namespace {
 
 std::string NameMode(const Foundation::ScreenData& data) {
     if (data.Count() < 4) return GetLocalizedValue("common_gamemodecustom");
-    switch (data.Get<int>(3)) {
-        case 1:
+    switch (Game::ServerGameMode(data.Get<int>(3))) {
+        case Game::ServerGameMode::CLASSIC_CUSTOM:
             return GetLocalizedValue("common_gamemodeclassic");
-        case 2:
-        case 3:
+        case Game::ServerGameMode::RANK_BLIND_PICK:
+        case Game::ServerGameMode::RANK_DRAFTING:
             return GetLocalizedValue("common_gamemoderanked");
         default:
             return "";

@@ -200,9 +200,9 @@ Unit* Hero::FindTarget() const {
     return FindEnemy(std::max(GetAttackRange(), chaseRange), [this](const Unit& unit, float distance) {
         constexpr float unwanted = 1e6f;
         const int weight = Priority::GetWeight(prioritize, AsAttackButtonType(unit.GetType()));
-        const float measure = targetPriority == 0   ? unit.GetHp() / unit.GetMaxHp()
-                              : targetPriority == 1 ? unit.GetHp()
-                                                    : distance;
+        const float measure = targetPriority == Priority::LeastShareOfHp ? unit.GetHp() / unit.GetMaxHp()
+                              : targetPriority == Priority::FewestHp     ? unit.GetHp()
+                                                                         : distance;
         return measure - unwanted * float(weight);
     });
 }
