@@ -175,7 +175,9 @@ float SheetLayout::GetMoreLines() const {
     const SceneObject* holder = GetObject().GetParent();
     if (!holder || !holder->Get<PlainFlow>()) return 0;
     float sum = 0;
-    for (const SheetWidget& widget : widgets) {
+    for (const SheetPlan::Node& node : plan->nodes) {
+        if (node.widget < 0 || (node.axis == 1 && node.length > 0)) continue;  // its height is fixed
+        const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
         if (widget.wish != SheetWish::TileText || !GivesRestToPicture()) continue;
         const float height = WishOf(widget, 1).length;
         if (height > 0) sum += height - LineHeight * static_cast<const Text&>(*widget.part).GetFontSize();

@@ -83,7 +83,9 @@ void NoCreateGuildReqItemPopup::OnShow(const Foundation::ScreenData& data) {
 }
 
 Task<void> NoCreateGuildReqItemPopup::Buy() {
-    createButton->DisableInput();  // the others still close the window, if the answer is late
+    // Nobody leaves while it is being paid: he would hold a license and be told that nothing was bought.
+    for (const auto& button : {createButton, noButton, closeButton}) button->DisableInput();
+    const auto held = MenuManager::DisableBackEscape();
     const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
     if (!balances) co_return Finish(int(LicensePurchase::None));
     if (balances->citrine() < itemCost) co_return Finish(int(LicensePurchase::TooExpensive));

@@ -49,7 +49,7 @@ protected:
     void OnShow(const Foundation::ScreenData& data) override;
 
 private:
-    /// Buys a license. The player can close the window meanwhile, if the answer is late.
+    /// Buys a license. The window stays until that is decided.
     Engine::Task<void> Buy();
 
     int itemCost = 0;

@@ -96,6 +96,10 @@ PageItemState PreparationEquipmentBuildPanel::GetStateOf(int slot) const {
 }
 
 void PreparationEquipmentBuildPanel::EquipmentSlotSelected(int slot) {
+    // The sign on a slot is smaller than the slot: a tap beside it does the same.
+    const PageItemState state = GetStateOf(slot);
+    if (state == PageItemState::Remove) return Remove(slot);
+    if (state != PageItemState::Normal) return Take(slot);
     const EquipmentId item = build[static_cast<std::size_t>(slot)];
     if (item != EquipmentId::NONE) Select({slot, item});
 }

@@ -8,7 +8,7 @@
 namespace Menu::Runes {
 
 ENGINE_COMPONENT(InventoryItemBoxListItem);
-ENGINE_SHEET(InventoryItemBoxListItem, "215x240 (itemIcon+((_ trialStatus:48) / _)):1 / itemName / itemQuantity");
+ENGINE_SHEET(InventoryItemBoxListItem, "215x272 (itemIcon+((_ trialStatus:48) / _)):1 / itemName:64 / itemQuantity");
 
 void InventoryItemBoxListItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);

@@ -14,7 +14,7 @@ using namespace Engine;
 using Client::ItemType;
 
 ENGINE_COMPONENT(PrizeBox);
-ENGINE_SHEET(PrizeBox, "182x226 itemIcon:1 / name / (quantity chanceText)");
+ENGINE_SHEET(PrizeBox, "182x226 itemIcon:1 / name:64 / (quantity chanceText)");
 
 void PrizeBox::Fields(FieldList& f) {
     GenericItemBox::Fields(f);
