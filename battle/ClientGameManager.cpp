@@ -5,6 +5,7 @@
 #include "battle/BattleEvents.h"
 #include "battle/ObjectFactories.h"
 #include "battle/PlayerControls.h"
+#include "battle/hud/Page.h"
 #include "battle/input/AttackInput.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/world/EffectSystem.h"
@@ -17,6 +18,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Input.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
 #include "game/mode/GameRoomData.h"
@@ -181,6 +183,7 @@ void ClientGameManager::UpdateAll(const std::vector<Engine::Ref<T>>& objects, fl
 
 void ClientGameManager::OnFrame(float dt) {
     if (!initialized) return;
+    if (Engine::Input::WentDown(Engine::Key::Escape)) Page::HideLatest();
     if (server.IsSynchronized()) {
         server.clock.Advance(dt);
         UpdateAll(GetControllers(), dt);

@@ -15,6 +15,11 @@ class Page : public Engine::Component {
 public:
     virtual void Hide() = 0;
 
+    /// What the Back key does in a battle.
+    static void HideLatest() {
+        if (const Engine::Ref<Page> page = std::exchange(latest, nullptr)) page->Hide();
+    }
+
 protected:
     void TakeScreen() {
         if (const Engine::Ref<Page> before = std::exchange(latest, this); before && before != this) before->Hide();

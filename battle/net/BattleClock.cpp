@@ -11,9 +11,7 @@ using trivanta::game::SendTime;
 
 int BattleClock::GetElapsed() const { return Engine::RoundHalfToEven((Engine::Clock::Now() - start) * 1000); }
 
-void BattleClock::Advance(float seconds) {
-    clientTime = Engine::Truncate(double(clientTime) + Engine::Truncate(seconds * 1000.0f));
-}
+void BattleClock::Advance(float seconds) { clientTime += double(seconds) * 1000; }
 
 SendTime BattleClock::MakePing() const {
     SendTime ping;
@@ -36,7 +34,7 @@ void BattleClock::ProcessPing(const SendTime& reply) {
     // Only a player's answers have been looked at: a spectator's come with the stream.
     const int serverTime = std::clamp(reply.server_time(), 0, Latest);
     const float processingPing = float(GetElapsed() - std::clamp(reply.time(), 0, Latest)) * 0.5f;
-    clientTime = Engine::Truncate(double(serverTime) + Engine::RoundHalfToEven(processingPing));
+    clientTime = double(serverTime) + Engine::RoundHalfToEven(processingPing);
     if (clientTime == 0) Engine::Log::Error("CLIENTTIME 0!!!!");
     const auto& settings = Client::PersistentLocalData::Settings();
     extrapolation.Add(networkPing, settings.avgThresholdExtrapolation.GetValue(),

@@ -10,6 +10,7 @@
 
 #include "battle/net/ExtrapolationRule.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Round.h"
 
 namespace trivanta::game {
 class SendTime;
@@ -20,7 +21,7 @@ namespace Game {
 class BattleClock {
 public:
     /// Battle time in milliseconds; 0 until the first answer to a ping.
-    int GetTimeStamp() const { return clientTime; }
+    int GetTimeStamp() const { return Engine::Truncate(clientTime); }
     void Advance(float seconds);
 
     trivanta::game::SendTime MakePing() const;
@@ -37,7 +38,8 @@ private:
     int GetElapsed() const;
 
     const double start = Engine::Clock::Now();
-    int clientTime = 0;
+    /// With parts of milliseconds: at 60 frames a second they are 4 % of the time.
+    double clientTime = 0;
     std::atomic<float> networkPing = 0;
     ExtrapolationRule extrapolation;
 };

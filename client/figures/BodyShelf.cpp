@@ -74,9 +74,11 @@ void Put(std::uint64_t key, Cutout cutout) {
     shelf.bytes += entry.GetBytes();
 }
 
-void LetDraw(const Wish& wish, std::uint64_t key) {
+/// What is seen already is drawn before the thousands of pictures that are only prepared.
+void LetDraw(const Wish& wish, std::uint64_t key, bool isSeen) {
     shelf.entries.try_emplace(key);
-    Engine::Workers::Run([design = shelf.designs[static_cast<std::size_t>(wish.body)], wish, key] {
+    const auto run = isSeen ? Engine::Workers::RunNext : Engine::Workers::Run;
+    run([design = shelf.designs[static_cast<std::size_t>(wish.body)], wish, key] {
         Engine::Loop::Post([key, cutout = Draw(design, wish)]() mutable {
             Put(key, std::move(cutout));
             MakeRoom();
@@ -125,7 +127,7 @@ const Cutout* Find(const Wish& wish) {
         return &found->second.cutout;
     }
     if (Engine::Window::IsOpen()) {
-        if (found == shelf.entries.end()) LetDraw(wish, key);
+        if (found == shelf.entries.end()) LetDraw(wish, key, true);
         return FindNearest(wish);
     }
     if (shelf.bytes > MostBytes && !std::exchange(shelf.isFull, true)) Engine::Loop::Post([] { MakeRoom(); });
@@ -135,7 +137,7 @@ const Cutout* Find(const Wish& wish) {
 
 void Prepare(const Wish& wish) {
     const std::uint64_t key = KeyOf(wish);
-    if (shelf.bytes < MostBytes && !shelf.entries.contains(key)) LetDraw(wish, key);
+    if (shelf.bytes < MostBytes && !shelf.entries.contains(key)) LetDraw(wish, key, false);
 }
 
 }  // namespace Client::BodyShelf

@@ -28,9 +28,9 @@ public:
         changed.notify_all();
         for (std::thread& thread : threads) thread.join();
     }
-    void Add(UniqueFunction<void()> job) {
+    void Add(UniqueFunction<void()> job, bool isNext) {
         const std::lock_guard lock(mutex);
-        jobs.push_back(std::move(job));
+        jobs.insert(isNext ? jobs.begin() : jobs.end(), std::move(job));
         ++unfinished;
         changed.notify_one();
     }
@@ -67,10 +67,13 @@ std::unique_ptr<Pool> pool;
 
 }  // namespace
 
-void Run(UniqueFunction<void()> job) {
+static void Add(UniqueFunction<void()> job, bool isNext) {
     if (!pool) pool = std::make_unique<Pool>();
-    pool->Add(std::move(job));
+    pool->Add(std::move(job), isNext);
 }
+
+void Run(UniqueFunction<void()> job) { Add(std::move(job), false); }
+void RunNext(UniqueFunction<void()> job) { Add(std::move(job), true); }
 
 void Finish() {
     if (pool) pool->Finish();

@@ -13,6 +13,8 @@ namespace Engine {
 
 namespace Workers {
 void Run(UniqueFunction<void()> job);
+/// Runs the job before all that wait.
+void RunNext(UniqueFunction<void()> job);
 /// Waits until every job has ended.
 void Finish();
 }  // namespace Workers

@@ -513,8 +513,10 @@ void Arranger::AddGround() {
         if (!window || window->HasShade()) AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
         plan->window = AddPicture("Window", "window");
     } else if (kind == SheetKind::Panel && !style.isSeeThrough) {
-        // A page over a battle. What stands out from under it isn't to be touched now.
-        AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
+        // A page over a battle. What stands out from under it isn't to be touched now, and its words not to be read.
+        Color shade = Palette::Shade;
+        shade.a = 0.88f;
+        AddPart(GetGround(), "Shade").Add<Image>().SetColor(shade);
     }
 }
 

@@ -25,7 +25,7 @@ void QuickChatInGameSlot::Fields(FieldList& f) {
     f("chatText", chatText).Beside<Foundation::Button>().Optional("chooseButton", chooseButton);
 }
 
-void QuickChatInGameSlot::CompletePlainly() { Get<Image>()->SetSprite(FindLook("glass button")); }
+void QuickChatInGameSlot::CompletePlainly() { Get<Image>()->SetSprite(FindLook("button")); }
 
 void QuickChatInGameSlot::Initialize() {
     if (!chooseButton) chooseButton = Get<Foundation::Button>();

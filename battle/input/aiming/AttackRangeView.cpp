@@ -21,7 +21,7 @@ public:
     }
     void Draw(Brush& brush) const override {
         const auto hero = isShown ? ClientGameManager::Current()->GetPlayerKsatriya() : nullptr;
-        if (!hero) return;
+        if (!hero || hero->IsDead()) return;
         const Vec3 place = hero->GetTransform().GetPosition();
         Client::Sketch sketch(brush, place);
         Client::DrawReach(sketch, ToGround(place), hero->GetModel().Get(Statistic::TotalAttackRange) / 100, {});

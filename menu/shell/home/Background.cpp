@@ -117,6 +117,9 @@ void Background::OnMenuChanged(const std::string& path) {
     const std::string picture = FindBackground(path);
     if (picture == Home) {
         SetHome();
+        // Where daily rewards and news are read, the hero would stand behind their words.
+        if (auto* hero = skeletonObject ? skeletonObject->Get<HomeHero>() : nullptr)
+            hero->GetObject().SetActive(path.empty());
     } else if (picture != Stays) {
         SetBackground(picture);
     }

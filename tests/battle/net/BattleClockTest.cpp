@@ -29,9 +29,8 @@ TEST(BattleClock, IsTheServersTimeAndHalfTheWay) {
     EXPECT_EQ(clock.GetTimeStamp(), 50052);
     EXPECT_EQ(clock.GetPing(), 50.5f);  // measured where it arrived
 
-    clock.Advance(0.0169f);
-    clock.Advance(0.02f);
-    EXPECT_EQ(clock.GetTimeStamp(), 50052 + 16 + 20);
+    for (int frame = 0; frame < 64; ++frame) clock.Advance(1.0f / 64);
+    EXPECT_EQ(clock.GetTimeStamp(), 50052 + 1000);  // no frame loses its part of a millisecond
 
     reply.set_time(5000);
     EXPECT_FALSE(clock.PingReceived(reply)) << "an answer from the future";
