@@ -117,6 +117,8 @@ void Background::OnMenuChanged(const std::string& path) {
     const std::string picture = FindBackground(path);
     if (picture == Home) {
         SetHome();
+        // Our hero would stand between the rows of a menu with the same picture.
+        if (!path.empty() && skeletonObject && skeletonObject->Get<HomeHero>()) skeletonObject->SetActive(false);
     } else if (picture != Stays) {
         SetBackground(picture);
     }
