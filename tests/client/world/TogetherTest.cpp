@@ -22,6 +22,7 @@
 #include "tests/peers/world/Files.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Matches.h"
+#include "tests/peers/world/Missions.h"
 #include "tests/peers/world/People.h"
 
 namespace Peers {
@@ -42,7 +43,7 @@ TEST_F(TogetherTest, MissionsFillTheChestsOfTheDay) {
     const int mission = Ask(missions.Daily()).mission_list(0).mission_id();
     const auto claim = [&] { return Ask(missions.ClaimDaily(mission)).response_code(); };
     EXPECT_EQ(claim(), 802) << "not done yet";
-    for (int i = 0; i < 3; ++i) PlayMatch();
+    Missions::Advance(backEnd.Know<Missions>().daily, 3);
     EXPECT_EQ(claim(), Done);
     EXPECT_EQ(claim(), 802) << "once";
     EXPECT_EQ(Ask(missions.Energy()).energy(), 15);
@@ -52,6 +53,22 @@ TEST_F(TogetherTest, MissionsFillTheChestsOfTheDay) {
     Engine::Clock::Advance(86'400);
     EXPECT_EQ(Ask(missions.Energy()).energy(), 0);
     EXPECT_EQ(Ask(missions.EnergyWeekly()).energy(), 15);
+}
+
+TEST_F(TogetherTest, MissionsCountWhatAMatchBrought) {
+    auto& missions = backEnd.Know<Missions>();
+    missions.daily = {{401, 0, 5}, {1101, 0, 1}, {1201, 0, 1}};  // defeat heroes, play a mage, play a marksman
+    trivanta::game::BattleResult result;
+    auto& mine = *result.add_players();
+    mine.set_user_id(People::MyId);
+    mine.set_ksatriya_id(3);  // a marksman
+    mine.set_kill(2);
+    backEnd.Know<Matches>().Settle(result);
+    std::vector<int> progress;
+    for (const Mission& each : missions.daily) progress.push_back(each.progress);
+    EXPECT_EQ(progress, (std::vector{2, 0, 1}));
+    EXPECT_EQ(Missions::Find(missions.beginner, 3)->progress, 2) << "defeat 5 heroes";
+    EXPECT_EQ(Missions::Find(missions.beginner, 4)->progress, 0) << "destroy 10 towers";
 }
 
 TEST_F(TogetherTest, EveryDayHasItsReward) {

@@ -3,18 +3,23 @@
 #include "client/ids/AchievementId.h"
 #include "client/tables/MissionData.h"
 #include "engine/core/Clock.h"
+#include "game/Role.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "game/tables/KsatriyaData.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Matches.h"
+#include "tests/peers/world/People.h"
 
 namespace Peers {
 
 namespace Achievement = trivanta::services::achievement::model;
 namespace Model = trivanta::services::mission::model;
 using Engine::Clock;
+using trivanta::game::PlayerResult;
 using Request = BackEnd::Request;
 
 namespace {
@@ -46,6 +51,71 @@ Deed DeedOfFirstWeek(int mission) {
         if (int(id) == mission) return deed;
     }
     return Deed::Match;
+}
+
+/// How far a match brings a daily mission. What its result doesn't tell counts as done.
+int StepsOfDaily(int mission, const PlayerResult& mine) {
+    using Game::Role;
+    const auto plays = [&](Role role) {
+        return Game::KsatriyaData::GetEnum<Role>(Game::KsatriyaId(mine.ksatriya_id()), Game::Flavor::Role) == role;
+    };
+    constexpr int Slots = 6, MostValuable = 4;
+    switch (mission / 100) {
+        case 2:
+            return mine.win() == 1;
+        case 4:
+            return mine.kill();
+        case 5:
+            return mine.assist();
+        case 6:
+            return mine.tower_destroyed();
+        case 7:
+            return mine.creep_kill();
+        case 8:
+            return mine.minion_kill();
+        case 10:
+            return plays(Role::Tank);
+        case 11:
+            return plays(Role::Mage);
+        case 12:
+            return plays(Role::Marksman);
+        case 13:
+            return plays(Role::Assassin);
+        case 14:
+            return plays(Role::Fighter);
+        case 15:
+            return plays(Role::Support);
+        case 19:
+            return std::ranges::count_if(mine.equipments(), [](int item) { return item > 0; }) >= Slots;
+        case 20:
+            return mine.triple_kill();
+        case 21:
+            return mine.win() == 1 && mine.death() == 0;
+        case 22:
+            return mine.first_blood();
+        case 23:
+            return mine.mvp_badge() == MostValuable;
+        default:
+            return 1;
+    }
+}
+
+/// The same for a first step.
+int StepsOfBeginner(int step, const PlayerResult& mine) {
+    switch (step) {
+        case 3:
+        case 7:
+            return mine.kill();
+        case 4:
+            return mine.tower_destroyed();
+        case 6:
+            return mine.assist();
+        case 8:
+        case 9:
+            return mine.win() == 1;
+        default:
+            return 1;
+    }
 }
 
 /// Advances the missions that count such a deed.
@@ -88,7 +158,17 @@ Missions::Missions(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
     weeklyChests = {{16, 0, 250, {{ItemType::Box, 2, 1}, Coins(500)}},
                     {32, 0, 500, {{ItemType::Box, 302, 1}, Money(CurrencyType::Citrine, 10)}}};
     Refresh();
-    backEnd.Know<Matches>().Ended.Add(this, [this] { Count(Deed::Match); });
+    backEnd.Know<Matches>().Ended.Add(this, [this](const trivanta::game::BattleResult& result) {
+        Count(Deed::Match);
+        const auto mine = std::ranges::find(result.players(), People::MyId, &PlayerResult::user_id);
+        const auto advance = [](Mission& each, int steps) {
+            each.progress = std::min(each.progress + steps, each.target);
+        };
+        for (Mission& each : daily) {
+            if (DeedOfDaily(each.id) == Deed::Match) advance(each, StepsOfDaily(each.id, *mine));
+        }
+        for (Mission& each : beginner) advance(each, StepsOfBeginner(each.id, *mine));
+    });
 }
 
 void Missions::Refresh() {
@@ -118,12 +198,11 @@ void Missions::OpenEverything() {
 
 void Missions::Count(Deed deed, int times) {
     Refresh();
-    Peers::Advance(daily, deed, times, DeedOfDaily);
+    if (deed != Deed::Match) Peers::Advance(daily, deed, times, DeedOfDaily);
     for (std::size_t day = 0; day < firstWeek.size() && std::int64_t(day) <= today - firstDay; ++day) {
         Peers::Advance(firstWeek[day].missions, deed, times, DeedOfFirstWeek);
     }
-    if (deed != Deed::Match) return;
-    for (auto* all : {&beginner, &achievements}) Advance(*all, times);
+    if (deed == Deed::Match) Advance(achievements, times);
 }
 
 Mission* Missions::Find(std::vector<Mission>& missions, int id) {
