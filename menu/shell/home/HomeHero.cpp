@@ -19,6 +19,7 @@ Engine::Task<bool> HomeHero::ChooseHero() {
     const auto last = std::ranges::max_element(*heroes, {}, [](const auto& hero) { return hero.last_played(); });
     const auto skin = Client::PersistentLocalData::GetLastUsedSkin(Game::KsatriyaId(last->ksatriya_id()));
     const auto record = co_await Client::SessionData::GetKsatriyaSkinData(skin);
+    if (!IsActiveAndEnabled()) co_return false;  // another menu has opened: showing him would bring him back behind it
     if (record) {
         ShowWorn(skin, {record->parts().data(), std::size_t(record->parts_size())});
     } else {
