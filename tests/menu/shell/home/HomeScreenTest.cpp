@@ -6,6 +6,7 @@
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
+#include "menu/shell/home/HomeHero.h"
 #include "menu/shell/home/ResourceSubHeader.h"
 #include "menu/widgets/RedDotNotification.h"
 #include "tests/peers/world/Party.h"
@@ -62,6 +63,22 @@ TEST_F(HomeScreen, AsksUntilItKnowsWhoPlays) {
     stage.Run(1);
     stage.Tap("playerRankButton");
     EXPECT_EQ(MenuManager::GetCurrentPath(), "rankprofile");
+}
+
+TEST_F(HomeScreen, ItsHeroStaysAwayFromAMenuThatOpenedBeforeHeWasKnown) {
+    stage.backEnd.Fail("", {.delay = 3});
+    Open();
+    MenuManager::Show("ksatriya");
+    stage.Run(10);
+    const auto* hero = Engine::Scenes::FindFirst<HomeHero>(true);
+    ASSERT_TRUE(hero);
+    EXPECT_FALSE(hero->GetObject().IsActive());
+    while (!MenuManager::GetCurrentPath().empty()) {
+        MenuManager::Back();
+        stage.Run(1);
+    }
+    stage.Run(10);
+    EXPECT_NE(hero->GetSkin(), Game::KsatriyaSkinId::NONE);
 }
 
 TEST_F(HomeScreen, CallsThePlayerBackWhenHeLeaves) {
