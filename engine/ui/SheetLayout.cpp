@@ -172,7 +172,9 @@ bool SheetLayout::GivesRestToPicture() const {
 
 float SheetLayout::GetMoreLines() const {
     float sum = 0;
-    for (const SheetWidget& widget : widgets) {
+    for (const SheetPlan::Node& node : plan->nodes) {
+        if (node.widget < 0 || (node.axis == 1 && node.length > 0)) continue;  // a given height has room for all lines
+        const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
         if (widget.wish != SheetWish::TileText || !GivesRestToPicture()) continue;
         const float height = WishOf(widget, 1).length;
         if (height > 0) sum += height - LineHeight * static_cast<const Text&>(*widget.part).GetFontSize();

@@ -115,7 +115,7 @@ void PackEventWords(Packer& out) {
         {"eventcollab1_dontask", "Don't ask again", "Jangan tanya lagi"},
         {"eventcollab1_draw", "Draw", "Undi"},
         {"eventcollab1_enter", "Go in", "Masuk"},
-        {"eventcollab1_exchange", "Exchange tokens", "Tukar token"},
+        {"eventcollab1_exchange", "Trade tokens", "Tukar token"},
         {"eventcollab1_exchangetoken_closed", "The token exchange is closed.", "Penukaran token sudah ditutup."},
         {"eventcollab1_gachaperiodends", "This machine is closed.", "Mesin ini sudah ditutup."},
         {"eventcollab1_gacharollconfirmation", "Draw |count|x? This uses |amount| of your tokens.",

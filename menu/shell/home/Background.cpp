@@ -116,16 +116,17 @@ void Background::OnCreated() {
 void Background::OnMenuChanged(const std::string& path) {
     const std::string picture = FindBackground(path);
     if (picture == Home) {
-        SetHome();
+        // The news and the daily rewards take all of the screen: the hero would stand behind their words.
+        SetHome(path == "news" || path == "dailylogin");
     } else if (picture != Stays) {
         SetBackground(picture);
     }
 }
 
-void Background::SetHome() {
+void Background::SetHome(bool isCovered) {
     SetBackground(std::string(Home));
     currentlyHome = true;
-    if (skeletonObject) skeletonObject->SetActive(true);
+    if (skeletonObject) skeletonObject->SetActive(!isCovered || !skeletonObject->Get<HomeHero>());
 }
 
 void Background::SetBackground(const std::string& name) {
