@@ -157,7 +157,7 @@ void PackEventWords(Packer& out) {
         {"eventcollab1_weekly", "Best of the week", "Terbaik minggu ini"},
         {"eventcollaboration1guide_1", "Missions and machines: what you draw is yours.",
          "Misi dan mesin: apa yang keluar jadi milikmu."},
-        {"eventcollaboration1guide_2", "Some capsules hold a shop token. Exchange them for what you like.",
+        {"eventcollaboration1guide_2", "Some capsules hold a shop token. Trade them for what you like.",
          "Beberapa kapsul berisi token toko. Tukarkan dengan yang kamu suka."},
         {"eventcollaboration1guide_3", "The best players of each day and week win vouchers.",
          "Pemain terbaik setiap hari dan minggu memenangkan kupon."},
