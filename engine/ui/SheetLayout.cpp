@@ -176,7 +176,7 @@ float SheetLayout::GetMoreLines() const {
     if (!holder || !holder->Get<PlainFlow>()) return 0;
     float sum = 0;
     for (const SheetPlan::Node& node : plan->nodes) {
-        if (node.widget < 0 || (node.axis == 1 && node.length > 0)) continue;  // its height is fixed
+        if (node.widget < 0 || (node.axis == 1 && node.length > 0)) continue;  // a given height has room for all lines
         const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
         if (widget.wish != SheetWish::TileText || !GivesRestToPicture()) continue;
         const float height = WishOf(widget, 1).length;

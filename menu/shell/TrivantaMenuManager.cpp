@@ -43,7 +43,16 @@ Engine::Task<> TrivantaMenuManager::BeginSession() {
     Engine::Log::Info("isTesterAccount {}", co_await SessionData::GetTesterStatus());
     co_await SessionData::GetTutorialState(true);
     auto* tutorial = Engine::Scenes::FindFirst<ITutorialManager>(true);
-    if (tutorial && co_await tutorial->Initialize()) co_return;
+    if (tutorial && co_await tutorial->Initialize()) {
+        tutorial->Rested.Add(this, [this] {
+            if (!std::exchange(isWelcomed, true)) Forget(Welcome());
+        });
+    } else {
+        co_await Welcome();
+    }
+}
+
+Engine::Task<> TrivantaMenuManager::Welcome() {
     co_await CheckUnclaimedBattleReward();
     if (SessionData::IsBattleDone) {
         Forget(ratePopupManager->ShowRatePopup());

@@ -22,6 +22,8 @@ protected:
 
 private:
     Engine::Task<> BeginSession();
+    /// Brings what waits for the player: the reward of his last match, or else daily rewards and news.
+    Engine::Task<> Welcome();
     Engine::Task<> CheckUnclaimedBattleReward();
     Engine::Task<> ShowDailyMenus();
     Engine::Task<> AskToLeave();
@@ -29,6 +31,7 @@ private:
     Engine::Ref<RatePopupManager> ratePopupManager;
     LongPause longPause;
     Foundation::ActionSlot leaving;
+    bool isWelcomed = false;
 };
 
 }  // namespace Menu::Shell

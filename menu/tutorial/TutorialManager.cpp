@@ -154,6 +154,7 @@ Task<bool> TutorialManager::CheckTutorial() {
     if (!check.IsLatest()) co_return false;
     if (isFree) {
         Release();
+        Rested.Raise();
     } else {
         co_await Continue(*next);
     }

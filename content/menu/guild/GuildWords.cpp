@@ -51,7 +51,7 @@ void PackGuildWords(Packer& out) {
         {"guild_join", "Join", "Gabung"},
         {"guild_kicked", "You were removed from your guild. You can look for another one here.",
          "Kamu dikeluarkan dari serikatmu. Kamu bisa mencari serikat lain di sini."},
-        {"guild_leader", "Master", "Ketua"},
+        {"guild_leader", "Leader", "Ketua"},
         {"guild_level", "Level", "Level"},
         {"guild_member", "Member", "Anggota"},
         {"guild_name", "Name", "Nama"},

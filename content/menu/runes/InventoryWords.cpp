@@ -12,7 +12,7 @@ void PackInventoryWords(Packer& out) {
          "Kamu bisa mengganti nama di profilmu. Ke sana sekarang?"},
         {"inventory_empty", "You have nothing of this kind yet.", "Kamu belum punya barang jenis ini."},
         {"inventory_event", "Event item", "Barang acara"},
-        {"inventory_exchange", "Exchange", "Tukar"},
+        {"inventory_exchange", "Trade", "Tukar"},
         {"inventory_fragment", "Fragment", "Pecahan"},
         {"inventory_howmany", "How many do you want to open?", "Berapa yang mau kamu buka?"},
         {"inventory_itemconverted", "Item converted to |value| Lotus!", "Barang ditukar menjadi |value| Lotus!"},

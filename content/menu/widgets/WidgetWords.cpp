@@ -9,7 +9,7 @@ void PackWidgetWords(Packer& out) {
     out.AddWords({
         {"common_cancel", "Cancel", "Batal"},
         {"common_confirm", "Confirm", "Ya"},
-        {"common_exchange", "Exchange", "Tukar"},
+        {"common_exchange", "Trade", "Tukar"},
         {"common_ok", "OK", "OK"},
         {"list_failed", "The list couldn't be loaded. Pull it down to try again.",
          "Daftar tidak bisa dimuat. Tarik ke bawah untuk mencoba lagi."},

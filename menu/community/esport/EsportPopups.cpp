@@ -34,7 +34,7 @@ ENGINE_SHEET(WatchMatchController,
 
 class TeamProfileController : public EsportNotice {};
 FOUNDATION_POPUP("teamprofile", TeamProfileController);
-ENGINE_SHEET(TeamProfileController, "(#'@esport_teamtitle' _ closeButton) / '@esport_teamtext' / okButton");
+ENGINE_SHEET(TeamProfileController, "(#'@esport_teamtitle' _ closeButton) / '@esport_teamtext' / okButton'@common_ok'");
 
 /// A choice that answers the entry's id, or -1.
 class EsportChoice : public Foundation::Popup<int> {

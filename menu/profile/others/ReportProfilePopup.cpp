@@ -13,8 +13,8 @@ using Services::PlayerReportType;
 FOUNDATION_POPUP("reportprofile", ReportProfilePopup);
 FOUNDATION_EXAMPLE(ReportProfilePopup, "Rina", 3);
 ENGINE_SHEET(ReportProfilePopup,
-             "900x0 #'@profile_report' / reportPlayerName / (_ optInappropriateName '@profile_badname':420 _) / "
-             "(_ optInappropriateProfilePic '@profile_badpicture':420 _) / reportLeft / "
+             "900x0 #'@profile_report' / reportPlayerName / ('@profile_badname' _ optInappropriateName) / "
+             "('@profile_badpicture' _ optInappropriateProfilePic) / reportLeft / "
              "cancelButton'@common_cancel' reportButton'@profile_report'!");
 
 Engine::Task<std::pair<int, int>> AskProfileReport(std::string playerName, int reportsLeft) {

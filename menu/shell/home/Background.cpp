@@ -116,19 +116,16 @@ void Background::OnCreated() {
 void Background::OnMenuChanged(const std::string& path) {
     const std::string picture = FindBackground(path);
     if (picture == Home) {
-        SetHome();
-        // Where daily rewards and news are read, the hero would stand behind their words.
-        if (auto* hero = skeletonObject ? skeletonObject->Get<HomeHero>() : nullptr)
-            hero->GetObject().SetActive(path.empty());
+        SetHome(!path.empty());  // the hero would stand behind the words of daily rewards and news
     } else if (picture != Stays) {
         SetBackground(picture);
     }
 }
 
-void Background::SetHome() {
+void Background::SetHome(bool isCovered) {
     SetBackground(std::string(Home));
     currentlyHome = true;
-    if (skeletonObject) skeletonObject->SetActive(true);
+    if (skeletonObject) skeletonObject->SetActive(!isCovered || !skeletonObject->Get<HomeHero>());
 }
 
 void Background::SetBackground(const std::string& name) {

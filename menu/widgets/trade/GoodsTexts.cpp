@@ -19,13 +19,14 @@ std::string WriteMoney(Services::CurrencyType currency, std::int64_t amount) {
 Goods DescribeHero(Game::KsatriyaId hero, std::string_view description) {
     return {ClientResourceManager::LoadKsatriyaSprite(hero),
             LocalizedData::GetKsatriyaString(hero, Name) + ", " + LocalizedData::GetKsatriyaString(hero, Title),
-            "Ksatriya, " + Translate(Game::KsatriyaData::GetString(hero, Game::Flavor::Role)),
+            GetLocalizedValue("common_itemtypeksatriya") + ", " +
+                Translate(Game::KsatriyaData::GetString(hero, Game::Flavor::Role)),
             GetLocalizedValue(description)};
 }
 
 Goods DescribeSkin(Game::KsatriyaSkinId skin, std::string_view description) {
     return {ClientResourceManager::LoadKsatriyaSprite(skin), LocalizedData::GetKsatriyaSkinString(skin, Name),
-            Say("{0} Skin", "Ksatriya"), GetLocalizedValue(description)};
+            GetLocalizedValue("common_itemtypeskin"), GetLocalizedValue(description)};
 }
 
 namespace {
