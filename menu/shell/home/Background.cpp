@@ -116,16 +116,17 @@ void Background::OnCreated() {
 void Background::OnMenuChanged(const std::string& path) {
     const std::string picture = FindBackground(path);
     if (picture == Home) {
-        SetHome();
+        SetHome(path);
     } else if (picture != Stays) {
         SetBackground(picture);
     }
 }
 
-void Background::SetHome() {
+void Background::SetHome(const std::string& path) {
     SetBackground(std::string(Home));
     currentlyHome = true;
-    if (skeletonObject) skeletonObject->SetActive(true);
+    // The hero would stand behind the words of the other menus that have this picture.
+    if (skeletonObject) skeletonObject->SetActive(IsHome(path) || !skeletonObject->Get<HomeHero>());
 }
 
 void Background::SetBackground(const std::string& name) {
