@@ -85,6 +85,7 @@ void ProfileScanQRController::Fields(FieldList& f) {
 void ProfileScanQRController::CompletePlainly() { scanner->GetObject().Add<Image>().SetSprite(FindLook("chosen")); }
 
 void ProfileScanQRController::OnAwake() {
+    background->GetObject().SetFirstSibling();  // behind the panel on which the hint can be read
     backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     autofocusButton->ButtonUp.Add(this, &ProfileScanQRController::SetAutofocus);
 }
