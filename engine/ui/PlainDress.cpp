@@ -129,7 +129,10 @@ static bool IsTab(const SceneObject& object) {
 
 ButtonFace FaceOf(const SceneObject& object, const std::optional<std::string>& words) {
     const std::string& name = object.GetName();
-    const bool hasIcon = !IsTab(object) && FindIcon(name);
+    const auto icon = FindIcon(name);
+    // Beside other words, as "Back to the list" or "Cancel", a cross or an arrow back would contradict them.
+    const bool isContradicted = words && !words->empty() && (icon == FindIcon("close") || icon == FindIcon("back"));
+    const bool hasIcon = !IsTab(object) && icon && !isContradicted;
     const bool isSilent = hasIcon && IconSpeaksAlone(name);
     return {hasIcon, words ? *words : isSilent ? "" : LabelOf(name)};
 }

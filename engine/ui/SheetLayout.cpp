@@ -173,14 +173,17 @@ bool SheetLayout::GivesRestToPicture() const {
 float SheetLayout::GetMoreLines() const {
     // In a line of a sheet all tiles have one height.
     const SceneObject* holder = GetObject().GetParent();
-    if (!holder || !holder->Get<PlainFlow>()) return 0;
+    if (!holder || !holder->Get<PlainFlow>() || !GivesRestToPicture()) return 0;
     float sum = 0;
     for (const SheetPlan::Node& node : plan->nodes) {
-        if (node.widget < 0 || (node.axis == 1 && node.length > 0)) continue;  // a given height has room for all lines
+        if (node.widget < 0) continue;
         const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
-        if (widget.wish != SheetWish::TileText || !GivesRestToPicture()) continue;
+        if (widget.wish != SheetWish::TileText) continue;
         const float height = WishOf(widget, 1).length;
-        if (height > 0) sum += height - LineHeight * static_cast<const Text&>(*widget.part).GetFontSize();
+        const float line = LineHeight * static_cast<const Text&>(*widget.part).GetFontSize();
+        // A sheet may have given the text room for several lines.
+        const float given = node.axis == 1 ? std::max(node.length, line) : line;
+        if (height > 0) sum += std::max(0.0f, height - given);
     }
     return sum;
 }

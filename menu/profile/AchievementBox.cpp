@@ -7,7 +7,7 @@
 namespace Menu::Profile {
 
 ENGINE_COMPONENT(AchievementBox);
-ENGINE_SHEET(AchievementBox, "190x210 achievementIcon / achievementName");
+ENGINE_SHEET(AchievementBox, "190x210 achievementIcon / achievementName:64");
 
 void AchievementBox::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);

@@ -32,7 +32,7 @@ void PackEsportWords(Packer& out) {
         {"esport_number", "Document number", "Nomor dokumen"},
         {"esport_ongoing", "Going on now", "Sedang berlangsung"},
         {"esport_phone", "Phone number", "Nomor telepon"},
-        {"esport_playerid", "Player id", "Id pemain"},
+        {"esport_playerid", "Player ID", "ID pemain"},
         {"esport_recommended", "For you", "Untukmu"},
         {"esport_registrations", "Registration", "Pendaftaran"},
         {"esport_role", "Which role do you like?", "Peran mana yang kamu suka?"},

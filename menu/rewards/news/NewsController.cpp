@@ -53,7 +53,7 @@ private:
 };
 
 FOUNDATION_MENU("news", NewsController);
-ENGINE_SHEET(NewsController, "tabGroup _ exitButton / newsBody+(featuredScrollRect:390 / newsList:1)");
+ENGINE_SHEET(NewsController, "tabGroup _ exitButton / newsBody+(featuredScrollRect:410 / newsList:1)");
 
 namespace {
 

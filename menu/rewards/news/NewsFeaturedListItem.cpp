@@ -5,6 +5,6 @@
 namespace Menu::Rewards {
 
 ENGINE_COMPONENT(NewsFeaturedListItem);
-ENGINE_SHEET(NewsFeaturedListItem, "1840x374 newsImage");
+ENGINE_SHEET(NewsFeaturedListItem, "1840x374 newsImage:1 / _:20");
 
 }  // namespace Menu::Rewards

@@ -42,6 +42,7 @@ void ShowPresence(int status, const std::string& words, Engine::Image& icon, Eng
         text.SetText(Client::LocalizedData::GetLocalizedValue(words + sign.word));
     }
     icon.SetEnabled(true);
+    text.SetColor({1, 1, 1, 1});  // the letters bring their colour, and the grey of rows would darken it
     text.SetMaterial(Client::PlayerResourceManager::GetStatusFontMaterial(status));
 }
 
