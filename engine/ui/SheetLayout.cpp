@@ -171,9 +171,13 @@ bool SheetLayout::GivesRestToPicture() const {
 }
 
 float SheetLayout::GetMoreLines() const {
+    if (!GivesRestToPicture()) return 0;
     float sum = 0;
-    for (const SheetWidget& widget : widgets) {
-        if (widget.wish != SheetWish::TileText || !GivesRestToPicture()) continue;
+    for (const SheetPlan::Node& node : plan->nodes) {
+        // A height in the sheet has room for all lines already.
+        if (node.widget < 0 || (node.axis == 1 && node.length > 0)) continue;
+        const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
+        if (widget.wish != SheetWish::TileText) continue;
         const float height = WishOf(widget, 1).length;
         if (height > 0) sum += height - LineHeight * static_cast<const Text&>(*widget.part).GetFontSize();
     }
