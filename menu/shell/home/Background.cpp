@@ -116,16 +116,19 @@ void Background::OnCreated() {
 void Background::OnMenuChanged(const std::string& path) {
     const std::string picture = FindBackground(path);
     if (picture == Home) {
-        SetHome();
+        SetHome(path);
     } else if (picture != Stays) {
         SetBackground(picture);
     }
 }
 
-void Background::SetHome() {
+void Background::SetHome(const std::string& path) {
     SetBackground(std::string(Home));
     currentlyHome = true;
-    if (skeletonObject) skeletonObject->SetActive(true);
+    if (!skeletonObject) return;
+    // The news and the daily rewards have this picture, too, but a hero would stand behind their words.
+    const bool isHero = skeletonObject->FindBelow<HomeHero>(true) != nullptr;
+    skeletonObject->SetActive(!isHero || path.empty() || path == "happyhourguide");
 }
 
 void Background::SetBackground(const std::string& name) {

@@ -19,7 +19,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void SetHome();
+    void SetHome(const std::string& path);
     void SetBackground(const std::string& name);
 
     Engine::Ref<Engine::Image> imageA, imageB;
