@@ -62,7 +62,7 @@ void ShowTalkAndSettings() {
     player.TakePicture("quick chat, commands");
     player.Tap("settingsButton");
     player.TakePicture("battle settings, general");
-    for (const char* tab : {"Control", "Sound"}) {
+    for (const char* tab : {"Controls", "Sound"}) {
         player.TapText(tab);
         player.TakePicture(fmt::format("battle settings, {}", tab));
     }

@@ -35,7 +35,7 @@ void PackSettingWords(Packer& out) {
         {"setting_priority", "Attack first", "Serang dulu"},
         {"setting_shadow", "Shadows", "Bayangan"},
         {"setting_surrender", "Give up", "Menyerah"},
-        {"setting_tabControl", "Control", "Kendali"},
+        {"setting_tabControl", "Controls", "Kendali"},
         {"setting_tabGeneral", "General", "Umum"},
         {"setting_tabSound", "Sound", "Suara"},
         {"setting_tabTester", "Tester", "Penguji"},

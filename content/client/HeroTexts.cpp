@@ -20,7 +20,7 @@ constexpr struct {
     const char *title, *indonesianTitle;
 } Names[] = {
     {NONE, "?", "Unknown", "Tidak Dikenal"},
-    {KSA001, "Banyan", "the Patient Root", "Akar yang Sabar"},
+    {KSA001, "Banyan", "Patient Root", "Akar yang Sabar"},
     {KSA003, "Heron", "Still Water", "Air Tenang"},
     {KSA004, "Lark", "First Light", "Cahaya Pertama"},
     {KSA005, "Orchid", "Sweet Danger", "Bahaya yang Manis"},

@@ -19,6 +19,8 @@ struct IconRow {
     mutable SpriteRef sprite = nullptr;
 };
 
+constexpr std::string_view Flag = "5 21,5 3.5;5 4,19 4,15.5 8.5,19 13,5 13";
+
 const IconRow Rows[] = {
     {"back", true, "14 5,7 12,14 19;7 12,20 12"},
     {"previous prev before", true, "15 4,7 12,15 20"},
@@ -43,6 +45,7 @@ const IconRow Rows[] = {
     {"friend friends social", false,
      "o 9 8 3.8;2.5 20,3.5 15.8,6.5 14,11.5 14,14.5 15.8,15.5 20;15.5 4.6,17.6 6,17.8 9,16 11.2;17.5 14.3,20.3 16,21.5 "
      "20"},
+    {"report", false, Flag},  // before the player who is reported
     {"profile player", false, "o 12 8 4.2;4 20.5,5.2 16.4,8.4 14.6,15.6 14.6,18.8 16.4,20 20.5"},
     {"shop store", false, "2.5 4,5.5 4,8 15.5,18.5 15.5,21 7,6.3 7;o 9.5 19.6 1.1;o 17 19.6 1.1"},
     {"trophy rank ranked ranking leaderboard achievement", false,
@@ -69,7 +72,7 @@ const IconRow Rows[] = {
     {"mission quest task", false,
      "5 3.5,19 3.5,19 20.5,5 20.5,5 3.5;8 9,9.3 10.3,11.5 7.8;14 9,16 9;8 15,9.3 16.3,11.5 13.8;14 15,16 15"},
     {"like", false, "12 20.5,4 12.4,3 8.6,4.6 5.2,8 4,12 7,16 4,19.4 5.2,21 8.6,20 12.4,12 20.5"},
-    {"guild clan report", false, "5 21,5 3.5;5 4,19 4,15.5 8.5,19 13,5 13"},
+    {"guild clan", false, Flag},
     {"news", false, "3.5 9,8 9,17 4,17 19,8 14,3.5 14,3.5 9;8 14,9.5 20,12 20,11 15.5;20 9,20 14"},
     {"map", false, "3 6,9 3.5,15 6,21 3.5,21 18,15 20.5,9 18,3 20.5,3 6;9 3.5,9 18;15 6,15 20.5"},
     {"mute voicedisabled", false, "3.5 9,8 9,13 4.5,13 19.5,8 15,3.5 15,3.5 9;16.5 9.2,21.5 14.8;21.5 9.2,16.5 14.8"},

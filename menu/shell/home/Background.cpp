@@ -116,7 +116,7 @@ void Background::OnCreated() {
 void Background::OnMenuChanged(const std::string& path) {
     const std::string picture = FindBackground(path);
     if (picture == Home) {
-        SetHome(!path.empty());  // the hero would stand behind the words of daily rewards and news
+        SetHome(!IsHome(path));  // the hero would stand behind the words of daily rewards and news
     } else if (picture != Stays) {
         SetBackground(picture);
     }

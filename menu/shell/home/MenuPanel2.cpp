@@ -39,9 +39,9 @@ private:
 
 ENGINE_COMPONENT(MenuPanelButtons);
 ENGINE_SHEET(MenuPanelButtons,
-             "[newsButton'@home_news':290 missionButton'@home_dailymission':290 /"
-             "achievementButton'@home_achievement':290 eventButton'@home_eventmission':290 /"
-             "trophyButton'@home_esport':290 watchButton'@home_watch':290 /"
+             "[newsButton'@home_news':320 missionButton'@home_dailymission':320 /"
+             "achievementButton'@home_achievement':320 eventButton'@home_eventmission':320 /"
+             "trophyButton'@home_esport':320 watchButton'@home_watch':320 /"
              // Some players don't see the last two buttons; the others then fill the room.
              "bookButton'@home_bibliotheca':1 giftBeginnerButton'@home_beginnermilestone':1 /"
              "starButton'@home_kestprime':1]");

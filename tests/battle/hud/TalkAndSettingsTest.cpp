@@ -73,7 +73,7 @@ TEST(BattleSettings, HoldAtOnce) {
     EXPECT_NE(settings.damageText, before);
     player.TapText("Near");
     EXPECT_EQ(settings.cameraDistance, 0);
-    player.TapText("Control");
+    player.TapText("Controls");
     player.TapText("Nearest");
     EXPECT_EQ(settings.targetPriority, 2);
     player.TapText("Sound");
