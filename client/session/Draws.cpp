@@ -51,6 +51,7 @@ Task<Found<std::vector<ShopModel::GachaResult>>> PlayMultipleGacha(int count) {
         } else if (!std::exchange(hasFailed, true)) {
             co_await Succeeded(reply);
         }
+        if (reply.status == noAnswer) count = i + 1;  // the next draw wouldn't be answered either
     }
     RefreshGacha(count, won);
     if (won.empty()) co_return {};

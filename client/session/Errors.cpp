@@ -9,6 +9,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
+#include "engine/core/Wait.h"
 #include "engine/ui/Input.h"
 #include "services/clients/Reply.h"
 #include "services/clients/ids/HttpStatusCode.h"
@@ -99,12 +100,18 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
 }
 
+/// Tells the widgets that show the balances. Whoever made the change goes on first, and may empty their cell.
+Task<> TellBalances() {
+    co_await Engine::NextFrame();
+    co_await GetCurrencyData(false, "");
+}
+
 /// Shows the refusal, and answers false when the player has read it.
 Task<bool> Refuse(std::string text, bool mayHaveHappened) {
     co_await Show(std::move(text));
     if (mayHaveHappened) {
         CellBase::DoubtAll();
-        Engine::Forget(GetCurrencyData(false, ""));  // this tells the widgets that show the balances
+        Engine::Forget(TellBalances());
     }
     co_return false;
 }

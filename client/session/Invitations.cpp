@@ -51,14 +51,15 @@ Task<Found<RoomModel::ResultInviteRoom>> CheckRoomInvitation() {
 }
 
 Task<Found<LobbyModel::UpdateLobbyResult>> AcceptLobbyInvitation(int invitationId) {
-    return Ask(LobbyService::Instance().Accept3(invitationId), Accepted, currentLobby, lobbyDetail, lobbyInvitation,
-               &Whereabouts::AskAnew);
+    return Ask(InTime(LobbyService::Instance().Accept3(invitationId)), Accepted, currentLobby, lobbyDetail,
+               lobbyInvitation, &Whereabouts::AskAnew);
 }
 Task<Found<LobbyModel::UpdateLobbyResult>> DeclineLobbyInvitation(int invitationId) {
-    return Ask(LobbyService::Instance().Decline(invitationId), Accepted, lobbyInvitation, &Whereabouts::AskAnew);
+    return Ask(InTime(LobbyService::Instance().Decline(invitationId)), Accepted, lobbyInvitation,
+               &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::ResultUpdateRoom>> CustomInvitationResponse(int invitationId, InviteRoomResponse response) {
-    return Ask(RoomService::Instance().ResponseInviteCustom(invitationId, response), Accepted, roomInvitation,
+    return Ask(InTime(RoomService::Instance().ResponseInviteCustom(invitationId, response)), Accepted, roomInvitation,
                &Whereabouts::AskAnew);
 }
 

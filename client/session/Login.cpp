@@ -38,11 +38,9 @@ void AwaitCredential() {
     Credential::CredentialChanged.Add(&LoadProducts);
 }
 
-void Forget() {
-    Credential::CredentialChanged.Remove(&LoadProducts);
-    TesterAccount = false;
-}
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+void EndWaiting() { Credential::CredentialChanged.Remove(&LoadProducts); }
+ENGINE_PHASE(Engine::Phase::Teardown, EndWaiting);
+const PlayersOwn memory([] { TesterAccount = false; });
 
 /// A session without a user counts as no answer.
 SessionReply Check(SessionReply reply) {

@@ -41,7 +41,7 @@ Task<Found<ShopModel::ShopBuyInfo>> BuyLotusItem(int shopId) {
 }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleLotusItem(int shopId, int quantity) {
     const auto bought = co_await BuyAll(quantity, [=] { return ShopService::Instance().ShopLotusBuy(shopId); });
-    if (bought) Refresh(*bought);
+    bought ? Refresh(*bought) : lotusShopData.Invalidate();
     co_return bought;
 }
 

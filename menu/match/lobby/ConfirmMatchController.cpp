@@ -194,7 +194,8 @@ void ConfirmMatchController::SetAllReady() {
 Task<void> ConfirmMatchController::AcceptMatch() {
     if (!isConfirming) co_return;
     const auto busy = loading->Begin();
-    if (co_await ConfirmMatch()) readyButton->Hide();
+    const CancelToken showing = GetShowing();  // a late answer isn't about the next match
+    if (co_await ConfirmMatch() && !showing.IsCanceled()) readyButton->Hide();
     updateMatchData.AskNow();
 }
 

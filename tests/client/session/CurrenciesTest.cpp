@@ -1,6 +1,8 @@
 #include "client/session/Currencies.h"
 
 #include "client/analytics/DataCollection.h"
+#include "client/session/RunePages.h"
+#include "client/session/Shop.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "tests/client/session/SessionFixture.h"
 
@@ -45,6 +47,21 @@ TEST_F(CurrenciesTest, ChangesAreAnnouncedWithWhatCausedThem) {
     EXPECT_EQ(Await(GetORI()), 0);
     EXPECT_EQ(Heard(), "");
     EXPECT_EQ(TakeErrors(), "Service Error\nno");
+}
+
+TEST_F(CurrenciesTest, WhatALostPurchaseHasCostIsAnnounced) {
+    Own(500, 0, 0);
+    Await(GetORI());
+    ORIChanged.Add(&network, [this](int now) { heard += std::to_string(now) + " "; });
+    const auto lose = [this](auto buy, int left) {
+        Own(left, 0, 0);
+        backEnd.Fail("", {.isDropped = true, .times = 1});
+        EXPECT_FALSE(Await(buy()));
+        app.Run(1);
+    };
+    lose([] { return BuyItem(5, CurrencyType::ORI, ""); }, 300);
+    lose(PurchaseYantraPage, 100);
+    EXPECT_EQ(Heard(), "300 100 ");
 }
 
 }  // namespace

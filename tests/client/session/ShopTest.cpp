@@ -96,6 +96,10 @@ TEST_F(ShopTest, GachaGoesOnAfterARefusal) {
     backEnd.Fail("", {.message = "no"});
     EXPECT_FALSE(Await(PlayMultipleGacha(2)));
     EXPECT_EQ(TakeErrors(), "Service Error\nno");
+    TakeRequests();
+    backEnd.Fail("POST api/gacha", {.isDropped = true});
+    EXPECT_FALSE(Await(PlayMultipleGacha(3)));
+    EXPECT_EQ(TakeRequests(), "POST api/gacha") << "without a connection it ends";
 }
 
 }  // namespace
