@@ -183,6 +183,8 @@ void WalkTutorial(Player& player, BackEnd& backEnd, const std::function<void(con
     press("finishTutorialButton", "missions, 7");
     press("backButton", "missions, left alone");
     press("okButton", "the missions' reward");
+    press("okButton", "the reward of the training battle");
+    press("remindButton", "how he likes the game");
 
     // Guilds open to those who have played for a while.
     auto& missions = backEnd.Know<Missions>();
