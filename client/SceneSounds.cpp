@@ -1,6 +1,7 @@
 #include "client/SceneSounds.h"
 
 #include "client/AudioEvent.h"
+#include "engine/core/Hook.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/scene/Scene.h"
 #include "foundation/Button.h"
@@ -39,7 +40,7 @@ void GiveSounds(Engine::SceneObject& root) {
     GiveSound<Foundation::RadioToggleButton>(root, AudioEvent::Common::Select);
     GiveSound<Foundation::Tappable, RowSFX>(root, AudioEvent::Common::SelectItem);
 }
-[[maybe_unused]] const bool isSet = (Engine::soundPlainly = GiveSounds, true);
+const Engine::SetHook sounding(Engine::soundPlainly, GiveSounds);
 
 }  // namespace
 
