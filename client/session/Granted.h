@@ -15,18 +15,15 @@
 
 namespace Client::SessionData {
 
-/// Whether a hero who comes in may have brought skins.
-enum class Heroes : std::uint8_t { ComeAlone, BringSkins };
-
-void RefreshGranted(ItemType type, const std::string& actionSource, Heroes heroes = Heroes::ComeAlone);
+void RefreshGranted(ItemType type, const std::string& actionSource);
 
 template <class List>
-void RefreshGranted(const List& items, const std::string& actionSource, Heroes heroes = Heroes::ComeAlone) {
+void RefreshGranted(const List& items, const std::string& actionSource) {
     for (const auto& item : items) {
         if constexpr (requires { item.itemType; }) {
-            RefreshGranted(item.itemType, actionSource, heroes);
+            RefreshGranted(item.itemType, actionSource);
         } else {
-            RefreshGranted(ItemType(item.item_type()), actionSource, heroes);
+            RefreshGranted(ItemType(item.item_type()), actionSource);
         }
     }
 }
@@ -38,7 +35,7 @@ void RefreshBought(const List& items, const std::string& actionSource) {
     RefreshBalances(actionSource);
     for (const auto& item : items) {
         const auto type = ItemType(item.item_type());
-        if (type != ItemType::Currency) RefreshGranted(type, actionSource, Heroes::BringSkins);
+        if (type != ItemType::Currency) RefreshGranted(type, actionSource);
     }
 }
 

@@ -207,7 +207,7 @@ Task<> EventMissionController::OnClaimPressed(int rewardId, std::vector<Quantita
         if (!co_await SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId)) {
             co_return co_await LoadData();
         }
-        SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission, SessionData::Heroes::BringSkins);
+        SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission);
     }
     co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
     co_await LoadData();

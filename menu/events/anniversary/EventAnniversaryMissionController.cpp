@@ -193,8 +193,7 @@ Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {
     {
         const auto busy = loadingIndicator->Begin();
         if (!co_await SessionData::ClaimEventAnniversaryMission(missionId)) co_return co_await LoadData();
-        SessionData::RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventAnniversaryMission,
-                                    SessionData::Heroes::BringSkins);
+        SessionData::RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventAnniversaryMission);
     }
     co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventAnniversaryMission);
     co_await LoadData();

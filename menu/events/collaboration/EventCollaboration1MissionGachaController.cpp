@@ -231,7 +231,7 @@ Task<> EventCollaboration1MissionGachaController::OnMissionClaimPressed(int miss
     {
         const auto busy = loadingIndicator->Begin();
         if (!co_await ClaimEventMissionV2(EventId, missionId)) co_return co_await LoadData();
-        RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission, Heroes::BringSkins);
+        RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission);
     }
     co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
     co_await LoadData();
