@@ -1,7 +1,7 @@
 // What the player won, opened or bought: the cells that hold such things are emptied, so that the next look shows them.
 //
 //     RefreshGranted(reply->items(), DataCollection::UseInventory);
-//     RefreshGranted(reply->attachment(), DataCollection::ClaimMail, Heroes::BringSkins);
+//     RefreshGranted(reply->attachment(), DataCollection::ClaimMail);
 //     RefreshBought(reply->shop_item(), actionSource);
 //
 // A list's entries have an `item_type()`, an `item_id()` and an `amount()`, or are `QuantitativeItem`s. Balances are
