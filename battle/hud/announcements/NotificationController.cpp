@@ -34,11 +34,6 @@ namespace Game {
 using namespace Engine;
 using Client::LocalizedData::GetLocalizedValue;
 
-class BaseGameMode;
-class ClientGameManager;
-class KsatriyaView;
-class SpecialNotification;
-
 /// A unit beside an announcement, and whether its frame is that of allies or enemies.
 struct AnnouncedUnit {
     const IObject* unit = nullptr;
