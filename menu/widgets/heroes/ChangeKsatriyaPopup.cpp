@@ -10,6 +10,7 @@
 #include "game/Role.h"
 #include "game/tables/KsatriyaData.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/heroes/KsatriyaButton.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -47,6 +48,7 @@ private:
     Ref<KsatriyaButton> buttonPrefab;
     /// In the order of the roles.
     std::vector<Ref<RoleColumn>> buttonParents;
+    Reading reading;
 };
 
 ENGINE_COMPONENT(RoleColumn);
@@ -73,12 +75,13 @@ void ChangeKsatriyaPopup::Fields(FieldList& f) {
 void ChangeKsatriyaPopup::OnShow(const Foundation::ScreenData&) {
     cancelButton->ButtonUp.Add(this, [this] { Finish(KsatriyaId::NONE); });
     for (std::size_t i = 0; i < buttonParents.size(); ++i) buttonParents[i]->SetRole(TextOf(Role(i + 1)));
-    Forget(AddButtons());
+    reading.Begin({}, [this] { return AddButtons(); });
 }
 
 Task<void> ChangeKsatriyaPopup::AddButtons() {
     const auto released = co_await Client::SessionData::GetReleasedKsatriya();
     if (!released) co_return;
+    reading.End();
     for (const auto& each : *released) {
         const auto hero = KsatriyaId(each.ksatriya_id());
         const auto role = ParseEnum<Role>(KsatriyaData::GetString(hero, Game::Flavor::Role));

@@ -8,6 +8,7 @@
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
 #include "foundation/QuantityStepper.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/GoodsTexts.h"
 #include "menu/widgets/trade/Purchases.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -62,6 +63,7 @@ private:
 
     Foundation::QuantityStepper quantity;
     std::vector<Price> prices;
+    Reading reading;
     bool knowsBalances = false;
 };
 
@@ -116,7 +118,7 @@ void PurchaseConfirmationPopup::OnShow(const ScreenData& data) {
         Offer(data.Get<ShopItemSingle>(0), data.GetOr(1, data.GetOr(2, HowMany::AsHeLikes)));
         if (data.Is<ShopSaleItem>(1)) Reduce(data.Get<ShopSaleItem>(1));
     }
-    Forget(ShowPrices());
+    reading.Begin({}, [this] { return ShowPrices(); });
 }
 
 void PurchaseConfirmationPopup::SetUpButtons() {
@@ -196,6 +198,7 @@ Task<void> PurchaseConfirmationPopup::ShowGoods(Client::QuantitativeItem item) {
 Task<void> PurchaseConfirmationPopup::ShowPrices() {
     const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
     if (!balances) co_return;
+    reading.End();
     Find(CurrencyType::ORI)->owned = balances->coin();
     Find(CurrencyType::Lotus)->owned = balances->lotus();
     Find(CurrencyType::Citrine)->owned = balances->citrine();
