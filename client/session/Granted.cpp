@@ -7,10 +7,10 @@ namespace Client::SessionData {
 
 void RefreshBalances(const std::string& actionSource) { Engine::Forget(GetCurrencyData(true, actionSource)); }
 
-void RefreshGranted(ItemType type, const std::string& actionSource, Heroes heroes) {
+void RefreshGranted(ItemType type, const std::string& actionSource) {
     if (type == ItemType::Currency) return RefreshBalances(actionSource);
     CellBase::Invalidate(type);
-    if (type == ItemType::Ksatriya && heroes == Heroes::BringSkins) CellBase::Invalidate(ItemType::Skin);
+    if (type == ItemType::Ksatriya) CellBase::Invalidate(ItemType::Skin);  // heroes bring skins along
 }
 
 }  // namespace Client::SessionData

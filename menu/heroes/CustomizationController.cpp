@@ -87,7 +87,7 @@ void CustomizationController::Show(KsatriyaSkinId skin) {
         skinNotOwnedText->SetActive(false);  // until it is known
     }
     currentSkinId = skin;
-    reading.Begin({}, [this] { return Load(); });
+    reading.Begin([this] { return Load(); });
 }
 
 void CustomizationController::Hide() {

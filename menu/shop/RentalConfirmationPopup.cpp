@@ -71,7 +71,7 @@ void RentalConfirmationPopup::OnShow(const Foundation::ScreenData& data) {
 void RentalConfirmationPopup::ShowPrice() {
     citrineButton->FindBelow<Text>(true)->SetText(WriteMoney(Services::CurrencyType::Citrine, GetTerm().price));
     citrineButton->DisableInput();
-    reading.Begin({}, [this] { return CheckBalance(); });
+    reading.Begin([this] { return CheckBalance(); });
 }
 
 Task<void> RentalConfirmationPopup::CheckBalance() {

@@ -5,6 +5,7 @@
 #include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
 #include "game/Role.h"
@@ -48,6 +49,7 @@ private:
     Ref<KsatriyaButton> buttonPrefab;
     /// In the order of the roles.
     std::vector<Ref<RoleColumn>> buttonParents;
+    Ref<Foundation::Busy> loading;
     Reading reading;
 };
 
@@ -69,7 +71,8 @@ void RoleColumn::SetRole(const std::string& role) {
 void ChangeKsatriyaPopup::Fields(FieldList& f) {
     Popup::Fields(f);
     const auto roles = static_cast<int>(ValuesOf<Role>().size());
-    f("cancelButton", cancelButton)("buttonParents", buttonParents, roles).Template("buttonPrefab", buttonPrefab);
+    f("cancelButton", cancelButton)("buttonParents", buttonParents, roles)("loading", loading);
+    f.Template("buttonPrefab", buttonPrefab);
 }
 
 void ChangeKsatriyaPopup::OnShow(const Foundation::ScreenData&) {
@@ -79,6 +82,7 @@ void ChangeKsatriyaPopup::OnShow(const Foundation::ScreenData&) {
 }
 
 Task<void> ChangeKsatriyaPopup::AddButtons() {
+    const auto busy = loading->Begin();
     const auto released = co_await Client::SessionData::GetReleasedKsatriya();
     if (!released) co_return;
     reading.End();
