@@ -150,12 +150,13 @@ Task<> EventType5CombineController::ReloadData() {
     ShowEvent();
 
     const int eventId = eventDetail->event_id();
+    auto heroShopTask = SessionData::GetEventCombinationInfo(eventId);
     if (reqCombiShopId == 0) {  // the caller didn't know it yet
         const auto shop = co_await SessionData::GetEventCombinationReqInfo(eventId);
         if (!shop || shop->shoplist().empty() || showing.IsCanceled()) co_return;
         reqCombiShopId = shop->shoplist(0).shopid();
     }
-    const auto heroShop = co_await SessionData::GetEventCombinationInfo(eventId);
+    const auto heroShop = co_await heroShopTask;
     if (!heroShop || heroShop->shoplist().empty() || showing.IsCanceled()) co_return;
     heroShopId = heroShop->shoplist(0).shopid();
     combineEndDate = DateTime(heroShop->shoplist(0).enddate());
