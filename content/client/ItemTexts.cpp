@@ -165,7 +165,7 @@ void PackRuneTexts(Packer& out) {
         {{"Cross", "Palang"}, {"More gold for minions.", "Lebih banyak emas dari prajurit."}},
         {{"Star", "Bintang"}, {"More gold for beasts.", "Lebih banyak emas dari binatang."}},
         {{"Heart", "Hati"}, {"Heals you.", "Memulihkanmu."}},
-        {{"Sun", "Surya"}, {"Gives back mana.", "Memulihkan mana."}},
+        {{"Sun", "Surya"}, {"Gives back prana.", "Memulihkan prana."}},
         {{"Moon", "Bulan"}, {"Skills are ready sooner.", "Jurus lebih cepat siap."}},
         {{"Crown", "Mahkota"}, {"Attacks heal you.", "Serangan memulihkanmu."}},
         {{"Bolt", "Petir"}, {"Skills heal you.", "Jurus memulihkanmu."}},
