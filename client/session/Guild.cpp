@@ -153,7 +153,7 @@ Task<Found<GuildModel::ActivityResult>> GetEligibleActivity() {
 Task<FoundList<GuildModel::RewardItem>> CheckIn() {
     const auto reply = co_await Ask(Logged(GuildService::Instance().CheckIn()), Accepted, inventoryItem);
     if (!reply) co_return {};
-    RefreshGranted(reply->reward(), DataCollection::CheckInGuild, Heroes::BringSkins);
+    RefreshGranted(reply->reward(), DataCollection::CheckInGuild);
     co_return FoundList<GuildModel::RewardItem>(reply, reply->reward());
 }
 GuildChange Donate(int citrine) {

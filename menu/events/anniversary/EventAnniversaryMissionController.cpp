@@ -190,7 +190,7 @@ bool EventAnniversaryMissionController::OpenEvent(const EventResult& events, boo
 Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {
     const char* const source = DataCollection::ClearEventAnniversaryMission;
     if (co_await loadingIndicator->During(SessionData::ClaimEventAnniversaryMission(missionId))) {
-        SessionData::RefreshGranted(missionRewardsList[missionId], source, SessionData::Heroes::BringSkins);
+        SessionData::RefreshGranted(missionRewardsList[missionId], source);
         co_await ShowRewards(missionRewardsList[missionId], source);
     }
     co_await LoadData();
