@@ -1,12 +1,13 @@
 #include "menu/tutorial/steps/RuneSlides.h"
 
+#include "client/SlidePicture.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
-#include "menu/tutorial/SlidePicture.h"
 
 namespace Menu::Tutorial {
 
 using namespace Engine;
+using Client::SlidePicture;
 using Client::LocalizedData::GetLocalizedValue;
 
 namespace {
