@@ -3,6 +3,7 @@
 #include "battle/ClientGameManager.h"
 #include "battle/hud/settings/GeneralSettingsController.h"
 #include "battle/hud/tutorial/BattleTutorialController.h"
+#include "client/session/Matches.h"
 #include "client/session/Tutorial.h"
 #include "engine/core/Log.h"
 #include "engine/core/Subscriptions.h"
@@ -30,7 +31,8 @@ private:
                                      &GetObject());
         battleTutorial->Initialize(uiCamera);
         const auto finish = [this] {
-            battle.Clear();  // it may be told again
+            battle.Clear();                            // it may be told again
+            Client::SessionData::ClearIsBattleDone();  // nobody is asked to rate the game for his training
             Forget(OnGameFinished(battleTutorial));
         };
         manager->GameFinished.Add(&battle, finish);

@@ -27,9 +27,9 @@ std::string NameOfColor(const char* color) { return GetLocalizedValue(std::strin
 std::string TitleOf(int slide) {
     constexpr int FirstForging = 6;
     if (slide >= SlideCount) return {};
-    return GetLocalizedValue(slide < FirstForging   ? "tutorial_yantra01title"
-                             : slide < Merging ? "tutorial_yantra02title"
-                                                    : "tutorial_yantra03title");
+    return GetLocalizedValue(slide < FirstForging ? "tutorial_yantra01title"
+                             : slide < Merging    ? "tutorial_yantra02title"
+                                                  : "tutorial_yantra03title");
 }
 
 /// The slide with all that two colours can make: a line for each first one.
