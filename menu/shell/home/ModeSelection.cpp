@@ -148,7 +148,6 @@ void ModeSelection::CompletePlainly() {
     fireFX = &Engine::SceneObject::Create("fireFX", &GetObject()).Add<ModeFire>();
     fireFX->GetObject().SetFirstSibling();  // behind the wheel
     explosionFX = &Engine::SceneObject::Create("explosionFX", &GetObject()).Add<ModeExplosion>();
-    loading->GetObject().SetParent(&modeIcon->GetObject(), false);
     fireColor = {Engine::Palette::OwnTeam, Engine::Palette::Accent, Engine::Palette::Good};
 }
 
