@@ -75,14 +75,11 @@ Task<Found<ShopModel::LottoResult>> PlayLotto() {
 }
 Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count) {
     std::vector<ShopModel::LottoResult> drawn;
-    const auto player = UserId();
-    for (int i = 0; i < count && UserId() == player; ++i) {
-        auto reply = co_await ShopService::Instance().DrawLotto();
-        if (!co_await Succeeded(reply)) {
-            if (drawn.empty()) co_return {};
-            break;
-        }
-        drawn.push_back(std::move(reply.message));
+    for (int i = 0; i < count; ++i) {
+        const auto reply = co_await Ask(ShopService::Instance().DrawLotto());
+        if (!reply && i == 0) co_return {};
+        if (!reply) break;
+        drawn.push_back(*reply);
     }
     RefreshLotto(drawn);
     co_return drawn;

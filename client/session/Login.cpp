@@ -65,7 +65,7 @@ Task<bool> Bind(Task<Reply<LoginModel::BindInfo>> answer, std::string name) {
 }  // namespace
 
 Task<Found<LoginModel::SessionInfo>> Login(AccountType accountType, std::string token) {
-    auto reply = Check(co_await LoginService::Instance().Login(accountType, token));
+    auto reply = Check(co_await InTime(LoginService::Instance().Login(accountType, token)));
     Engine::Log::Info("login {} | {}", TextOf(accountType), Engine::MessageText(reply.message));
     if (Judge(Hear(reply), SignInRule) != Verdict::Good) DataCollection::LoginFailed(accountType);
     co_return co_await Open(std::move(reply));
@@ -78,7 +78,7 @@ Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player) {
 }
 
 Task<Found<LoginModel::SessionInfo>> AutoLogin() {
-    co_return co_await Open(Check(co_await LoginService::Instance().AutoLogin()));
+    co_return co_await Open(Check(co_await InTime(LoginService::Instance().AutoLogin())));
 }
 
 Task<bool> Logout() {

@@ -51,6 +51,12 @@ auto IsLetter(int mailId) {
 auto IsOf(MailType type) {
     return [type](const MailHeader& header) { return MailType(header.mail_type()) == type; };
 }
+/// Those of a type that the client has now: others may come before the answer to a change does.
+auto IsHeldOf(MailType type) {
+    const auto& letters = held.letters->headers();
+    const int newest = letters.empty() ? 0 : letters[0].mail_id();
+    return [=](const MailHeader& header) { return IsOf(type)(header) && header.mail_id() <= newest; };
+}
 template <class Fits>
 void MarkRead(Fits fits, bool isClaimed = false) {
     Edit([=](auto& headers) {
@@ -149,9 +155,10 @@ Task<Found<InboxModel::MailDetail>> GetMailDetail(int mailId) {
 // ---- Changes ----
 
 Task<Found<InboxModel::UpdateInbox>> ReadAllMail(MailType mailType) {
+    const auto fits = IsHeldOf(mailType);
     auto reply = co_await InboxService::Instance().ReadAll(int(mailType));
     if (Engine::Trim(reply.message.message()).empty()) reply.message.clear_message();
-    co_return co_await Change(Ask(std::move(reply), {.codes = UpTo(1)}, [=] { MarkRead(IsOf(mailType)); }));
+    co_return co_await Change(Ask(std::move(reply), {.codes = UpTo(1)}, [=] { MarkRead(fits); }));
 }
 
 namespace {
@@ -177,7 +184,7 @@ Task<FoundList<InboxModel::MailAttachment>> ClaimMail(int mailId) {
     return Claim(InboxService::Instance().ClaimMail(mailId), IsLetter(mailId));
 }
 Task<FoundList<InboxModel::MailAttachment>> ClaimAllMail(MailType mailType) {
-    return Claim(InboxService::Instance().ClaimAll(int(mailType)), IsOf(mailType));
+    return Claim(InboxService::Instance().ClaimAll(int(mailType)), IsHeldOf(mailType));
 }
 
 Task<bool> DeleteMail(int mailId) {
@@ -187,8 +194,8 @@ Task<bool> DeleteMail(int mailId) {
     });
 }
 Task<bool> DeleteAllMail(MailType mailType) {
-    return Delete(InboxService::Instance().DeleteAll(int(mailType)), [=](auto& headers) {
-        headers.erase(std::remove_if(headers.begin(), headers.end(), IsOf(mailType)), headers.end());
+    return Delete(InboxService::Instance().DeleteAll(int(mailType)), [fits = IsHeldOf(mailType)](auto& headers) {
+        headers.erase(std::remove_if(headers.begin(), headers.end(), fits), headers.end());
     });
 }
 

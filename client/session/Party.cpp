@@ -153,8 +153,12 @@ Task<Found<UpdateLobbyResult>> ConfirmMatch() {
     return Ask(LobbyService::Instance().AcceptMatch(), {.codes = {1}, .isPolled = true});
 }
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
-    return Ask(RoomService::Instance().GetBattleReward(), {},
-               [](const auto& reply) { RefreshGranted(reply.rewards(), DataCollection::PlayMatch); });
+    // Home asks by itself, several times: the player reads of a failure once.
+    const auto reward =
+        co_await Ask(RoomService::Instance().GetBattleReward(), {.isPolled = true},
+                     [](const auto& reply) { RefreshGranted(reply.rewards(), DataCollection::PlayMatch); });
+    if (!reward) RefreshBalances(DataCollection::PlayMatch);  // an answer that got lost may have paid, too
+    co_return reward;
 }
 
 }  // namespace Client::SessionData

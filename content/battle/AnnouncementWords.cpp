@@ -23,6 +23,38 @@ void PackAnnouncementWords(Packer& out) {
         {"ingame_almighty", "Almighty", "Almighty"},
         {"ingame_devalic", "Devalic", "Devalic"},
     });
+    out.AddLabels({
+        {"HAS KILLED", "MENGALAHKAN"},
+        {"SHUTDOWN", "TERHENTI"},
+        {"ALL DOWN", "SEMUA TUMBANG"},
+        {"Top tower destroyed", "Menara atas hancur"},
+        {"Middle tower destroyed", "Menara tengah hancur"},
+        {"Bottom tower destroyed", "Menara bawah hancur"},
+        {"Enemy tower destroyed", "Menara lawan hancur"},
+        {"Minion spawned", "Prajurit datang"},
+        {"Allied Super Minion spawned", "Prajurit super kawan datang"},
+        {"Enemy Super Minion spawned", "Prajurit super lawan datang"},
+        {"Raksasha has been summoned", "Raksasa telah dipanggil"},
+        {"Seized Raksasha's blessing", "Merebut berkah Raksasa"},
+        {"Surrender", "Menyerah"},
+        {"Enemies Surrender", "Lawan menyerah"},
+    });
+    // What rises above a unit when its state changes.
+    out.AddLabels({
+        {"Stun", "Lumpuh"},
+        {"Silence", "Bungkam"},
+        {"Shield", "Perisai"},
+        {"Assist", "Bantuan"},
+        {"ChangeForm", "Ganti wujud"},
+        {"Invulnerable", "Kebal"},
+        {"PhysicalImmunity", "Kebal fisik"},
+        {"MagicImmunity", "Kebal sihir"},
+        {"BuffImmunity", "Kebal efek"},
+        {"Untargetable", "Tak tersentuh"},
+        {"Uncontrollable", "Tak terkendali"},
+        {"Banish", "Terusir"},
+        {"Knockup", "Terlempar"},
+    });
 }
 CONTENT(PackAnnouncementWords);
 

@@ -9,6 +9,7 @@ void PackStatusWords(Packer& out) {
     out.AddWords({
         {"ingame_away", "Away", "Pergi"},
         {"ingame_buyback", "Come back now", "Bangkit sekarang"},
+        {"ingame_respawn", "Back in", "Kembali dalam"},
         {"ingame_remainingrevive", "Revives × ", "Bangkit × "},
         {"resource_Energy", "Energy", "Energi"},
         {"resource_Prana", "Prana", "Prana"},

@@ -24,6 +24,7 @@ private:
     Engine::Task<> RefreshDataByAction() override;
 
     Engine::Event<>& changed;
+    int changes = 0;
 };
 
 namespace {
@@ -53,12 +54,19 @@ Task<std::optional<int>> CountMissions() {
 }  // namespace
 
 void GuildBadge::OnStart() {
-    changed.Add(this, [this] { OnActionTriggered(); });
+    changed.Add(this, [this] {
+        ++changes;
+        OnActionTriggered();
+    });
     OnActionTriggered();
 }
 
 Task<> GuildBadge::RefreshDataByAction() {
-    if (const std::optional<int> count = co_await Count()) SetCount(*count);
+    int counted = 0;
+    do {  // an answer that was on its way may not know of the latest change
+        counted = changes;
+        if (const std::optional<int> count = co_await Count()) SetCount(*count);
+    } while (counted != changes);
 }
 
 #define GUILD_BADGE(Class, changed, count)                            \

@@ -173,12 +173,14 @@ Task<> LoginController::WelcomeLayout() {
     constexpr int Tries = 10;
     std::string name;
     for (int i = 0; i < Tries && name.empty(); ++i) {
-        const auto account = co_await SessionData::GetAccountInfo();
+        const auto asking = SessionData::GetAccountInfo();
+        co_await Engine::GameSeconds(1);
+        if (!asking.IsDone()) continue;  // nobody has to wait for his name longer than for the tries
+        const auto account = co_await asking;
         if (!account) break;  // the player has seen the error, and the menus will try again
         name = account->public_info().user_name();
-        co_await Engine::GameSeconds(1);
     }
-    co_await SessionData::GetTutorialState(false);  // loaded early for the menus
+    Forget(SessionData::GetTutorialState(false));  // loaded early for the menus
     welcomeCanvas->GetObject().SetActive(true);
     welcomeCanvas->welcomingText->SetText(GetLocalizedValue("login_welcomeinfo") + " " + Highlight +
                                           Engine::Text::Plain(name) + "</color>");

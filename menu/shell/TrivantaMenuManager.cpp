@@ -8,6 +8,7 @@
 #include "client/tables/ItemData.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Log.h"
+#include "engine/core/Wait.h"
 #include "engine/device/StoredValues.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
@@ -62,7 +63,14 @@ Engine::Task<> TrivantaMenuManager::Welcome() {
 }
 
 Engine::Task<> TrivantaMenuManager::ShowDailyMenus() {
-    if (co_await SessionData::IsDailyLoginClaimed() == SessionData::Answer::No) {
+    constexpr int Pause = 1000;
+    // A late answer doesn't come between the player and what he has opened meanwhile.
+    auto isClaimed = co_await SessionData::IsDailyLoginClaimed();
+    while (isClaimed == SessionData::Answer::Unknown || !GetCurrentPath().empty()) {
+        co_await Engine::RealTime(Pause);
+        isClaimed = co_await SessionData::IsDailyLoginClaimed();
+    }
+    if (isClaimed == SessionData::Answer::No) {
         if (!IsMainMenu()) co_return;
         Show("dailylogin");
     }

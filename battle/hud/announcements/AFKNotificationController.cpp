@@ -13,8 +13,6 @@ namespace Game {
 
 using namespace Engine;
 
-class KsatriyaView;
-
 class AFKNotificationController : public Component {
 public:
     void OnCreated() override;

@@ -12,6 +12,7 @@
 #include "battle/views/UnitLook.h"
 #include "client/AudioEvent.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Wait.h"
@@ -32,11 +33,6 @@ namespace Game {
 
 using namespace Engine;
 using Client::LocalizedData::GetLocalizedValue;
-
-class BaseGameMode;
-class ClientGameManager;
-class KsatriyaView;
-class SpecialNotification;
 
 /// A unit beside an announcement, and whether its frame is that of allies or enemies.
 struct AnnouncedUnit {
@@ -120,7 +116,7 @@ bool IsForAll(QuickChatId chat) {
 
 void NotificationController::Show(const std::string& text, AnnouncedUnit left, AnnouncedUnit right,
                                   std::string_view voice) {
-    mainText->SetText(text);
+    mainText->SetText(Client::Translate(text));
     unit01Obj->SetNotificationIcon(left.unit, left.isAlly);
     unit02Obj->SetNotificationIcon(right.unit, right.isAlly);
     Get<Canvas>()->SetEnabled(true);

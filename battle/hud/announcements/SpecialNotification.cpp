@@ -112,6 +112,8 @@ Task<void> SpecialNotification::PlayAnimationAsync(SpecialNotificationData data)
     for (const auto& part : {victimFrame, victimPortrait}) show(part, FramesCome, VictimGoes);
     show(trophy, TextComes, TrophyGoes);
     show(text, TextComes, TextGoes, Ease::InSine);
+    // The plate of a plain banner goes with the last that stands on it.
+    if (const SceneObject* plate = GetObject().Find("Ground/Panel")) show(plate->Get<Image>(), 0, TrophyGoes);
     co_await RealTime(Length);
     if (!queuedNotifData && !streakNotifData) co_await RealTime(Rest);
     if (effect) effect->SetActive(false);

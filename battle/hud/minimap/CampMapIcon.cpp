@@ -8,8 +8,6 @@
 
 namespace Game {
 
-class IBossCampView;
-
 class CampMapIcon : public MinimapIcon {
 public:
     void Fields(Engine::FieldList& f) override;

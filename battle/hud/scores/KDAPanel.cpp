@@ -11,8 +11,6 @@ namespace Game {
 
 using namespace Engine;
 
-class KsatriyaView;
-
 class KDAPanel : public Component {
 public:
     void OnCreated() override;

@@ -4,6 +4,8 @@
 #include "engine/animation/Animator.h"
 #include "engine/scene/Component.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 
@@ -37,6 +39,11 @@ void PopupReconnect::OnCreated() {
     server.Synchronized.Add(this, &PopupReconnect::Hide);
     localizedString = Client::LocalizedData::GetLocalizedValue("ingame_reconnect");
     animationMessage->SetText(localizedString);
+    if (const SceneObject* plate = GetObject().Find("Ground/Panel")) {
+        constexpr int AbovePages = 6;  // nothing can be bought there now
+        Get<Canvas>()->SetSortingOrder(AbovePages);
+        plate->Get<Image>()->SetSprite(FindLook("panel"));
+    }
     Hide();
 }
 

@@ -15,8 +15,6 @@ namespace Game {
 
 using namespace Engine;
 
-class KsatriyaView;
-
 class BuffUIManager : public Component {
 public:
     void OnCreated() override;

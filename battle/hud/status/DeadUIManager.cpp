@@ -12,7 +12,8 @@ using namespace Engine;
 
 ENGINE_COMPONENT(DeadUIManager);
 ENGINE_SHEET(DeadUIManager,
-             "@status [(#respawnTimeText / remainingBuyBackText) buybackButton'@ingame_buyback'+buyBackTimerText]");
+             "@status [(('@ingame_respawn' #respawnTimeText) / remainingBuyBackText) "
+             "buybackButton'@ingame_buyback'+buyBackTimerText]");
 
 void DeadUIManager::Fields(FieldList& f) {
     f.Beside<Canvas>()("respawnTimeText", respawnTimeText)("remainingBuyBackText", remainingBuyBackText);

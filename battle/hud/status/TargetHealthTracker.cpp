@@ -16,9 +16,6 @@ namespace Game {
 
 using namespace Engine;
 
-class IView;
-class KsatriyaView;
-
 class TargetHealthTracker : public Component {
 public:
     void OnCreated() override;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "battle/views/world/GameCamera.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
 #include "engine/scene/Transform.h"
@@ -58,7 +59,7 @@ std::string_view NameOfStatus(BuffType type) {
 void BaseWorldText::Show(const Vec3& position, int value) {
     const Manner& manner = MannerOf(kind);
     const std::string said =
-        kind == TextType::Status ? std::string(NameOfStatus(BuffType(value))) : std::to_string(value);
+        kind == TextType::Status ? Client::Translate(NameOfStatus(BuffType(value))) : std::to_string(value);
     if (said.empty()) return;
     worldText->SetText(fmt::format(fmt::runtime(manner.format), said));
     worldText->SetAlpha(1);

@@ -61,12 +61,12 @@ void KsatriyaObjectInfo::Refresh() {
 
 void KsatriyaObjectInfo::MakeRoom() {
     constexpr Vec2 Size{2.7f, 0.95f};
-    constexpr float Highest = 3 * Size.y, Speed = 6;
+    constexpr float LevelBox = 0.55f, Highest = 3 * Size.y, Speed = 6;
     const auto camera = GameCamera::Current();
     if (!camera) return;
     const Transform& eye = camera->GetTransform();
     const Vec3 way = (GetTransform().GetPosition() - eye.GetPosition()) / GetTransform().GetWorldScale().x;
-    spot = {Dot(way, eye.GetRight()), Dot(way, eye.GetUp())};
+    spot = {Dot(way, eye.GetRight()) + (isTheirs ? LevelBox : -LevelBox) / 2, Dot(way, eye.GetUp())};
 
     float goal = 0;
     std::erase(signs, nullptr);

@@ -44,8 +44,8 @@ private:
 
     /// Those of all heroes.
     inline static std::vector<Engine::Ref<KsatriyaObjectInfo>> signs;
-    /// Its place on the screen, about the middle, and how far above it the sign stands at present. A unit is as long as
-    /// one of the world where signs have their usual size.
+    /// The middle of its place on the screen, and how far above it the sign stands at present. A unit is as long as one
+    /// of the world where signs have their usual size.
     Engine::Vec2 spot;
     float lift = 0;
 

@@ -101,9 +101,11 @@ TEST_F(SignsTest, OnlyALostConnectionAndAPauseAreTold) {
     EXPECT_FALSE(player.Sees("paused"));
     EXPECT_FALSE(player.Sees("Reconnecting"));
 
+    player.Tap("settingsButton");
     battle.manager->server.Disconnected.Raise();
     battle.app.Run(1);
     EXPECT_EQ(player.Read("animationMessage"), "Reconnecting...");
+    EXPECT_EQ(Peers::Player::GetTexts().back(), "Reconnecting...") << "above an open page";
     battle.app.Run(0.3);
     EXPECT_EQ(player.Read("animationMessage"), "Reconnecting");
     battle.manager->server.Synchronized.Raise();

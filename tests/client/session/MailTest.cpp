@@ -87,6 +87,17 @@ TEST_F(MailTest, AfterALostClaimAllLettersAreReadAnew) {
     EXPECT_EQ(Counts(), "2 1 1, 1 1");
 }
 
+TEST_F(MailTest, LettersThatComeMeanwhileAreLeftAlone) {
+    Send({{5}});
+    Ids();
+    backEnd.Fail("POST api/inbox/Claim", {.delay = 20, .times = 1});
+    const auto claimed = ClaimAllMail(System);
+    Send({{6}});
+    EXPECT_THAT(Ids(), ElementsAre(6, 5));
+    Await(claimed);
+    EXPECT_EQ(Counts(), "2 1 1, 1 1");
+}
+
 /// Another player never sees them, not even when the first one signs out while they are on their way.
 TEST_F(MailTest, LettersArePrivate) {
     Send({{5}});

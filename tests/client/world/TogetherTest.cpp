@@ -71,6 +71,22 @@ TEST_F(TogetherTest, MissionsCountWhatAMatchBrought) {
     EXPECT_EQ(Missions::Find(missions.beginner, 4)->progress, 0) << "destroy 10 towers";
 }
 
+TEST_F(TogetherTest, RankedMatchesAsTheEventsHeroGiveItsEnergy) {
+    using enum Game::ServerGameMode;
+    trivanta::game::BattleResult result;
+    result.set_match_id(1);
+    auto& mine = *result.add_players();
+    mine.set_user_id(People::MyId);
+    std::vector<int> energy;
+    for (const auto& [mode, hero] : {std::pair(CLASSIC_CUSTOM, 12), {RANK_DRAFTING, 3}, {RANK_DRAFTING, 12}}) {
+        result.set_game_mode(int(mode));
+        mine.set_ksatriya_id(hero);
+        backEnd.Know<Matches>().Settle(result);
+        energy.push_back(backEnd.Know<Events>().Find(29)->energy);
+    }
+    EXPECT_EQ(energy, (std::vector{0, 0, 10}));
+}
+
 TEST_F(TogetherTest, EveryDayHasItsReward) {
     auto& days = DailyService::Instance();
     EXPECT_NE(Ask(days.DailyCheckIn_v2()).response_code(), Done) << "he has been here today";

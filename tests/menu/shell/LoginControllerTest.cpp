@@ -65,6 +65,14 @@ TEST_F(Login, ResumesTheLastSession) {
     EXPECT_THAT(stage.TakeRequests(), Contains("GET api/login/newsession"));
 }
 
+TEST_F(Login, NobodyWaitsForHisNameForEver) {
+    Services::Credential::New(Peers::Stage::UserId, 11);
+    stage.backEnd.Fail("GET api/account/{}", {.delay = 1e6});
+    Open();
+    stage.Run(10);
+    EXPECT_TRUE(stage.Sees("Start")) << testing::PrintToString(stage.GetTexts());
+}
+
 TEST_F(Login, StaysWhereItIsWhenSigningInFails) {
     auto& phone = stage.GetPhone();
     phone.accounts[Engine::SignInProvider::Facebook] = {.reason = "The player closed the page"};

@@ -103,6 +103,16 @@ TEST_F(StartUp, GoesOnWhenThePlayerTriesAgain) {
     }
 }
 
+TEST_F(StartUp, ASilentServerKeepsNobodyWaiting) {
+    stage.backEnd.Fail("GET api/version/{}", {.delay = 1e6, .times = 1});
+    Begin();
+    stage.Run(5);
+    EXPECT_TRUE(stage.Sees("Poor internet"));
+    stage.TapText("Retry");
+    stage.Run(2);
+    EXPECT_TRUE(IsAtLogin());
+}
+
 TEST_F(StartUp, SpeaksThePlayersLanguage) {
     Client::PersistentLocalData::SetLanguage(int(Client::LanguageId::Indonesia));
     stage.backEnd.Fail("GET api/version/{}", {.status = 503, .times = 1});

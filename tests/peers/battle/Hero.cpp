@@ -346,7 +346,8 @@ void Hero::ChargeSkill(int slot, bool on) {
 
 template <class Model>
 bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Vec2 aim, int targetId) {
-    if (!CanCast() || field.now < model->cooldownFinishedTimestamp || hero->currentMana < ability.manaCost) return false;
+    if (!CanCast() || field.now < model->cooldownFinishedTimestamp || hero->currentMana < ability.manaCost)
+        return false;
     if constexpr (std::is_same_v<Model, SkillModel>) {
         if (!SpendCharge(model)) return false;
     }

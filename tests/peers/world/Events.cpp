@@ -1,6 +1,7 @@
 #include "tests/peers/world/Events.h"
 
 #include "engine/core/Clock.h"
+#include "game/protocol/BattleResult.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/PartnerServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
@@ -19,7 +20,7 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfStep = 10;
+constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfStep = 10, EnergyOfMatch = 10;
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
 
@@ -44,8 +45,7 @@ Events::Events(BackEnd& backEnd) : firstDay(Clock::UtcTicks() / OneDay) {
     all = {{.id = 29,
             .name = "The Long Road",
             .parameters =
-                fmt::format(R"({{"type": "ksatriyamission", "energy": "1", "ksatriya_id": "{}"}})", HeroOfEvents),
-            .missions = MakeMissions(290'101, 3, {ItemType::Energy, 0, 20})},
+                fmt::format(R"({{"type": "ksatriyamission", "energy": "1", "ksatriya_id": "{}"}})", HeroOfEvents)},
            {.id = 31, .name = "Night Market", .parameters = R"({"type": "map"})"},
            {.id = 33,
             .name = "Anniversary",
@@ -105,7 +105,10 @@ LiveEvent* Events::Find(int id) {
     return event == all.end() ? nullptr : &*event;
 }
 
-void Events::OnMatchEnded() {
+void Events::OnMatchEnded(const trivanta::game::BattleResult& result) {
+    using trivanta::game::PlayerResult;
+    const auto mine = std::ranges::find(result.players(), People::MyId, &PlayerResult::user_id);
+    if (IsRanked(result) && mine->ksatriya_id() == HeroOfEvents) all.front().energy += EnergyOfMatch;
     for (LiveEvent& event : all) {
         Missions::Advance(event.missions, 1);
         const auto next = std::ranges::find(event.milestones, false, &Mission::IsDone);
@@ -155,9 +158,7 @@ Model::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& 
     Mission* const mission = Missions::Find(event.missions, Number(request, "mission"));
     const bool isOpen = mission && mission->IsDone() && !std::exchange(mission->isClaimed, true);
     if (!isOpen) return Tell<Model::UpdateEventResult>(NotClaimable, CantClaim);
-    for (const Thing& thing : mission->rewards) {
-        thing.itemType == ItemType::Energy ? void(event.energy += thing.qty) : purse.Give(thing);
-    }
+    for (const Thing& thing : mission->rewards) purse.Give(thing);
     return Code<Model::UpdateEventResult>(Done);
 }
 

@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+#include "game/protocol/BattleResult.fwd.h"
 #include "tests/peers/world/Draws.h"
 #include "tests/peers/world/Missions.h"
 
@@ -88,7 +89,7 @@ public:
     }
 
 private:
-    void OnMatchEnded();
+    void OnMatchEnded(const trivanta::game::BattleResult& result);
 
     /// When the player began with them.
     std::int64_t firstDay = 0;

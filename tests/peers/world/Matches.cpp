@@ -35,11 +35,12 @@ const PlayerResult* FindPlayer(const BattleResult& result, int userId) {
     return player == players.end() ? nullptr : &*player;
 }
 
-bool IsRanked(int mode) {
-    return mode == int(ServerGameMode::RANK_BLIND_PICK) || mode == int(ServerGameMode::RANK_DRAFTING);
-}
-
 }  // namespace
+
+bool IsRanked(const BattleResult& result) {
+    const auto mode = ServerGameMode(result.game_mode());
+    return result.match_id() > 0 && (mode == ServerGameMode::RANK_BLIND_PICK || mode == ServerGameMode::RANK_DRAFTING);
+}
 
 // ---- Battles ----
 
@@ -114,7 +115,7 @@ void Matches::Settle(const BattleResult& result) {
     backEnd.Know<Purse>().Play(ItemType::Ksatriya, mine->ksatriya_id(), result.start_date());
     rewards.push_back(Money(CurrencyType::ORI, 100 + 60 * hasWon + 40 * isBest));
     if (hasWon) rewards.push_back({ItemType::Box, 1, 1});
-    if (result.match_id() > 0 && IsRanked(result.game_mode())) {
+    if (IsRanked(result)) {
         const Ladder before = me.ladder;
         moves[result.room_id()] = {before, me.ladder.Play({.hasWon = hasWon, .isMostValuable = isBest})};
         me.profile.standing = me.ladder.standing;

@@ -18,6 +18,8 @@ namespace Peers {
 
 class Keeper;
 
+bool IsRanked(const trivanta::game::BattleResult& result);
+
 class Matches : public Engine::Owner {
 public:
     explicit Matches(BackEnd& backEnd) : backEnd(backEnd) {}

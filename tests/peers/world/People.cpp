@@ -3,6 +3,7 @@
 #include "engine/core/LowerCase.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Purse.h"
@@ -105,6 +106,11 @@ std::vector<int> People::GetFriends() const {
     return friends;
 }
 
+void People::Refresh() {
+    const std::int64_t now = Midnight(0);
+    if (std::exchange(today, now) != now) gifts.clear();
+}
+
 namespace {
 
 constexpr int NoSuchUser = 1000, FollowedAlready = 1001, NotFollowed = 1002, NotFriends = 1006, NoMoreGifts = 1008;
@@ -152,6 +158,7 @@ PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
 
 Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
+    people.Refresh();
     const std::vector<Person*> all = Choose(people, people.GetFriends(), request);
     Model::FriendSocialInfo list;
     list.set_social_count(int(all.size()));
@@ -201,6 +208,7 @@ Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& req
 
 Model::SocialSendCoinResult SendCoins(People& people, Purse& purse, int target) {
     constexpr int MostGifts = 10, Coins = 10;
+    people.Refresh();
     Model::SocialSendCoinResult result;
     result.set_response_code(people.GetStatus(target) != FriendStatus::Friend                    ? NotFriends
                              : people.gifts.size() >= MostGifts || people.gifts.contains(target) ? NoMoreGifts

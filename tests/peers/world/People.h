@@ -65,6 +65,8 @@ public:
     std::set<int> newFollowers;
     /// The players to whom he has sent coins today.
     std::set<int> gifts;
+    /// A new day lets him send them anew.
+    void Refresh();
 
     void Keep(auto& keep) {
         keep("me", GetMe())("following", following)("followers", followers)("blocked", blocked);
@@ -77,6 +79,7 @@ public:
 
 private:
     std::deque<Person> people;
+    std::int64_t today = 0;
 };
 
 /// Writes who somebody is into whatever message a service has for it.
