@@ -1,6 +1,7 @@
 #include "menu/shell/LoginController.h"
 
 #include "client/AudioEvent.h"
+#include "client/ClientResourceManager.h"
 #include "client/SceneSounds.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Account.h"
@@ -16,6 +17,7 @@
 #include "engine/device/DeviceInfo.h"
 #include "engine/device/StoredValues.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/CanvasOrder.h"
 #include "menu/shell/AskToQuit.h"
 #include "menu/shell/LoginNotices.h"
 #include "menu/widgets/ErrorPopup.h"
@@ -80,6 +82,17 @@ void WelcomeCanvas::Fields(Engine::FieldList& f) {
 
 void WelcomeCanvas::SetInput(bool on) {
     for (const auto& button : {startButton, logoutButton}) button->SetTakesInput(on);
+}
+
+/// The land that lies behind the home screen is seen here first.
+void LoginController::CompletePlainly() {
+    Engine::SceneObject& ground = Engine::SceneObject::Create("ground", &GetObject());
+    ground.Add<Engine::Canvas>().SetOverridesSorting(true);
+    ground.Get<Engine::Canvas>()->SetSortingOrder(Foundation::CanvasOrder::Background);
+    auto& image = ground.Add<Engine::Image>();
+    image.SetSprite(Client::ClientResourceManager::LoadSprite("background/bghome", "BGHome"));
+    image.SetTakesTouches(false);
+    ground.GetRect()->Stretch();
 }
 
 void LoginController::Fields(Engine::FieldList& f) {

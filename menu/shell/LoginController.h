@@ -53,8 +53,9 @@ public:
     Engine::Ref<Engine::Animator> startButtonAnimator;
 };
 
-class LoginController : public Foundation::MenuManager {
+class LoginController : public Foundation::MenuManager, public Engine::IPlainTemplate {
 public:
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
