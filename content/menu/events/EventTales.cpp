@@ -178,8 +178,8 @@ void PackFirstWeek(Packer& out) {
     constexpr struct {
         const char *sign, *name, *indonesianName, *description, *indonesianDescription;
     } Missions[] = {
-        {"sword", "First blood", "Darah pertama", "Play |n| match", "Mainkan |n| pertandingan"},
-        {"skull", "Getting warm", "Pemanasan", "Defeat |n| heroes", "Kalahkan |n| pahlawan"},
+        {"sword", "Into the arena", "Masuk arena", "Play |n| match", "Mainkan |n| pertandingan"},
+        {"skull", "First blood", "Darah pertama", "Defeat |n| heroes", "Kalahkan |n| pahlawan"},
         {"heart", "Not alone", "Tidak sendiri", "Follow |n| other player", "Ikuti |n| pemain lain"},
         {"hammer", "Smith", "Pandai besi", "Forge |n| rune", "Tempa |n| rune"},
         {"crown", "Winner", "Pemenang", "Win |n| match", "Menangkan |n| pertandingan"},

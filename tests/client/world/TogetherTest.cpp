@@ -69,6 +69,7 @@ TEST_F(TogetherTest, MissionsCountWhatAMatchBrought) {
     EXPECT_EQ(progress, (std::vector{2, 0, 1}));
     EXPECT_EQ(Missions::Find(missions.beginner, 3)->progress, 2) << "defeat 5 heroes";
     EXPECT_EQ(Missions::Find(missions.beginner, 4)->progress, 0) << "destroy 10 towers";
+    EXPECT_EQ(missions.firstWeek.front().missions.at(1).progress, 2) << "defeat 3 heroes";
 }
 
 TEST_F(TogetherTest, RankedMatchesAsTheEventsHeroGiveItsEnergy) {

@@ -118,12 +118,44 @@ int StepsOfBeginner(int step, const PlayerResult& mine) {
     }
 }
 
+/// The same for a mission of the first week.
+int StepsOfFirstWeek(int mission, const PlayerResult& mine) {
+    switch (mission) {
+        case 2:
+        case 18:
+            return mine.kill();
+        case 5:
+        case 14:
+        case 21:
+            return mine.win() == 1;
+        case 6:
+        case 19:
+            return mine.tower_destroyed();
+        case 8:
+        case 20:
+            return mine.assist();
+        case 9:
+            return mine.minion_kill();
+        case 12:
+            return mine.creep_kill();
+        case 15:
+            return mine.gold();
+        default:
+            return 1;
+    }
+}
+
 /// Advances the missions that count such a deed.
 template <class F>
 void Advance(std::vector<Mission>& missions, Deed deed, int times, F deedOf) {
     for (Mission& mission : missions) {
         if (deedOf(mission.id) == deed) mission.progress = std::min(mission.progress + times, mission.target);
     }
+}
+
+/// The days of the first week that have opened so far.
+std::span<Missions::Day> OpenDays(std::vector<Missions::Day>& week, std::int64_t age) {
+    return std::span(week).first(std::size_t(std::clamp<std::int64_t>(age + 1, 0, std::int64_t(week.size()))));
 }
 
 }  // namespace
@@ -168,6 +200,11 @@ Missions::Missions(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
             if (DeedOfDaily(each.id) == Deed::Match) advance(each, StepsOfDaily(each.id, *mine));
         }
         for (Mission& each : beginner) advance(each, StepsOfBeginner(each.id, *mine));
+        for (Day& day : OpenDays(firstWeek, today - firstDay)) {
+            for (Mission& each : day.missions) {
+                if (DeedOfFirstWeek(each.id) == Deed::Match) advance(each, StepsOfFirstWeek(each.id, *mine));
+            }
+        }
     });
 }
 
@@ -198,11 +235,11 @@ void Missions::OpenEverything() {
 
 void Missions::Count(Deed deed, int times) {
     Refresh();
-    if (deed != Deed::Match) Peers::Advance(daily, deed, times, DeedOfDaily);
-    for (std::size_t day = 0; day < firstWeek.size() && std::int64_t(day) <= today - firstDay; ++day) {
-        Peers::Advance(firstWeek[day].missions, deed, times, DeedOfFirstWeek);
+    if (deed == Deed::Match) return Advance(achievements, times);
+    Peers::Advance(daily, deed, times, DeedOfDaily);
+    for (Day& day : OpenDays(firstWeek, today - firstDay)) {
+        Peers::Advance(day.missions, deed, times, DeedOfFirstWeek);
     }
-    if (deed == Deed::Match) Advance(achievements, times);
 }
 
 Mission* Missions::Find(std::vector<Mission>& missions, int id) {
