@@ -29,7 +29,9 @@ void LocalizedText::SetKey(std::string key) {
     if (GetObject().IsActive()) OnCreated();
 }
 
-void LocalizedText::OnCreated() { Get<Engine::Text>()->SetText(localizedString.GetValue()); }
+void LocalizedText::OnCreated() {
+    if (!localizedString.key.empty()) Get<Engine::Text>()->SetText(localizedString.GetValue());  // else SetKey follows
+}
 void LocalizedText::Fields(Engine::FieldList& f) { f.Beside<Engine::Text>()("localizedString", localizedString); }
 
 void NonLocalizedText::Fields(Engine::FieldList& f) { f.Beside<Engine::Text>(); }

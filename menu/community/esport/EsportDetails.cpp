@@ -26,8 +26,8 @@ private:
 #define ESPORT_DETAIL(Class, route)                                               \
     class Class : public EsportDetailPage {};                                     \
     FOUNDATION_MENU(route, Class);                                                \
-    ENGINE_SHEET(Class, "_ / (_ [trophySign:260 / #'@" route "_title' / '@" route \
-                        "_text' / closeButton'@esport_close'!]:900 _) / _")
+    ENGINE_SHEET(Class, "_ / (_ [trophySign:260 / (_ #'@" route "_title' _) / (_ '@" route \
+                        "_text' _) / closeButton'@esport_close'!]:900 _) / _")
 
 ESPORT_DETAIL(EsportEventPageController, "esporteventpage");
 ESPORT_DETAIL(EsportSchedulePageController, "esportschedulepage");
