@@ -214,12 +214,16 @@ void PackMountsMapsAndFrames(Packer& out) {
     };
     for (const auto& row : Maps) PackRow(out, "mapskinflavor", row);
 
-    constexpr Pair Patterns[] = {{"Leaf", "Daun"}, {"Wave", "Ombak"}, {"Flame", "Api"}, {"Wind", "Angin"}};
+    constexpr Pair Patterns[] = {{"Wave", "Ombak"}, {"Flame", "Api"},     {"Wind", "Angin"},  {"Leaf", "Daun"},
+                                 {"Rain", "Hujan"}, {"Petal", "Kelopak"}, {"Root", "Akar"},   {"Pearl", "Mutiara"},
+                                 {"Cloud", "Awan"}, {"Reef", "Karang"},   {"Dawn", "Fajar"},  {"Dusk", "Senja"},
+                                 {"Thorn", "Duri"}, {"Snow", "Salju"},    {"River", "Sungai"}};
     PackRow<FrameId>(out, "avatarframe",
                      {FrameId::NONE, "No frame", "Tanpa bingkai", "Your picture alone.", "Gambarmu saja."});
+    std::size_t place = 0;
     for (const FrameId id : Engine::ValuesOf<FrameId>()) {
         if (id == FrameId::NONE) continue;
-        const auto& [name, indonesianName] = Patterns[static_cast<std::size_t>(id) % std::size(Patterns)];
+        const auto& [name, indonesianName] = Patterns[place++ % std::size(Patterns)];
         PackRow<FrameId>(out, "avatarframe",
                          {id, name, indonesianName, "Around your picture.", "Mengelilingi gambarmu."});
     }

@@ -23,9 +23,9 @@ private:
     Engine::Ref<Foundation::Button> closeButton;
 };
 
-#define ESPORT_DETAIL(Class, route)                                               \
-    class Class : public EsportDetailPage {};                                     \
-    FOUNDATION_MENU(route, Class);                                                \
+#define ESPORT_DETAIL(Class, route)                                                        \
+    class Class : public EsportDetailPage {};                                              \
+    FOUNDATION_MENU(route, Class);                                                         \
     ENGINE_SHEET(Class, "_ / (_ [trophySign:260 / (_ #'@" route "_title' _) / (_ '@" route \
                         "_text' _) / closeButton'@esport_close'!]:900 _) / _")
 

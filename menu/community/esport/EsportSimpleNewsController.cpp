@@ -68,11 +68,12 @@ Engine::Task<void> EsportSimpleNewsController::Load() {
     pageIndicators->CreatePoints(CountPages());
     ShowPage(0);
     for (std::size_t i = 0; i < tournaments.size(); ++i) {
-        const Engine::SpriteRef banner = co_await MenuUtility::GetCloudImage("TournamentNews", tournaments[i].imageName);
+        const Engine::SpriteRef banner =
+            co_await MenuUtility::GetCloudImage("TournamentNews", tournaments[i].imageName);
         if (showing.IsCanceled()) co_return;
-        tournaments[i].banner = banner ? banner
-                                       : Client::ClientResourceManager::LoadSprite("asset/ui/tournament",
-                                                                                   "tournamentlist.invalid_image");
+        tournaments[i].banner =
+            banner ? banner
+                   : Client::ClientResourceManager::LoadSprite("asset/ui/tournament", "tournamentlist.invalid_image");
         ShowPage(currentPage);
     }
 }

@@ -11,6 +11,7 @@
 #include "foundation/Button.h"
 #include "foundation/CanvasOrder.h"
 #include "menu/community/panel/PanelFriendController.h"
+#include "menu/widgets/BackKey.h"
 
 namespace Menu::Community {
 
@@ -19,6 +20,7 @@ public:
     void OnMenuChanged(const std::string& path) override;
 
     void OnCreated() override;
+    void OnFrame(float dt) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
@@ -36,6 +38,7 @@ private:
     Engine::Ref<Engine::Image> background;
     Engine::Ref<Foundation::TransitionState> transitionState;
     Engine::RequestNumber commands;
+    BackKey backKey;
 };
 
 ENGINE_COMPONENT(PanelFriendListWidget);
@@ -56,6 +59,11 @@ void PanelFriendListWidget::OnCreated() {
     showButton->ButtonUp.Add(this, &PanelFriendListWidget::ShowPanel);
     hideButton->ButtonUp.Add(this, [this] { Forget(HidePanel(true)); });
     SetOpen(false);
+}
+
+void PanelFriendListWidget::OnFrame(float) {
+    const bool isOpen = hideButton->GetObject().IsSelfActive() && transitionState->ShouldActive();
+    if (backKey.WasPressed(isOpen)) Forget(HidePanel(true));
 }
 
 void PanelFriendListWidget::OnMenuChanged(const std::string& path) {
