@@ -4,6 +4,11 @@
 //     const auto busy = loading->Begin();                       // gone at the end of the scope, however it ends
 //     const auto friends = co_await SessionData::GetFriends();
 //
+// For a single request, so that what comes of it is shown without the sign:
+//
+//     if (co_await loading->During(SessionData::ClaimReward(id))) co_await ShowRewards(rewards);
+//     co_await LoadData();                                      // a lost answer may have been a good one
+//
 // It is seen for 0.2 s at least, and until the last one who began has ended. It stands over its parent and takes no
 // touches: whoever waits may go on, look at something else or leave. What mustn't be done twice runs in an ActionSlot.
 #pragma once
@@ -23,6 +28,12 @@ public:
         return Engine::ScopeGuard([self = Engine::Ref<Busy>(this)] {
             if (self) self->Leave();
         });
+    }
+    /// Shows the sign until that work has ended, and returns its result.
+    template <class T>
+    Engine::Task<T> During(Engine::Task<T> work) {
+        const auto busy = Begin();
+        co_return co_await work;
     }
     bool IsBusy() const { return working > 0; }
 

@@ -8,6 +8,7 @@
 #include "engine/core/DateTime.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "menu/widgets/HomeWidget.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
@@ -67,9 +68,7 @@ void EventEnabler::CompletePlainly() {
     button->GetObject().SetActive(false);
 }
 
-void EventEnabler::OnMenuChanged(const std::string& path) {
-    if (!isDecided) asking.OnMenuChanged(path, [this] { return Decide(); });
-}
+void EventEnabler::OnMenuChanged(const std::string& path) { IsHome(path) && !isDecided ? Ask() : asking.End(); }
 
 Task<bool> EventEnabler::Decide() {
     const auto isOn = co_await IsOn();

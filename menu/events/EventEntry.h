@@ -8,7 +8,7 @@
 #include "foundation/Tappable.h"
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventMissionNotification.h"
-#include "menu/widgets/HomeWidget.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Events {
 
@@ -48,7 +48,7 @@ private:
     Engine::Task<bool> Decide();
 
     const char *route, *word;
-    HomeQuestion asking;
+    Reading asking;
     bool isDecided = false;
 };
 

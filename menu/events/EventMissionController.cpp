@@ -111,12 +111,12 @@ void EventMissionController::CompletePlainly() {
 void EventMissionController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     guideButton->ButtonUp.Add(this, [this] {
-        if (!eventDetail) return Forget(LoadData());
         const auto name = LocalizedData::GetKsatriyaString(currentKsatriyaId, LocalizedParameter::Name);
         MenuManager::Show("eventmissionguide", {name, int(eventDetail->event_id())});
     });
     replayButton->ButtonUp.Add(this, [this] { Forget(PlayComic(true)); });
     replayButton->GetObject().SetActive(isComicAvailable);
+    for (const auto& button : {guideButton, replayButton}) button->DisableInput();  // until the event is known
     eventMissionItems.SetUp(
         eventMissionPrefab, &missionScrollrect->GetContent()->GetObject(), [this](EventMissionListItem& row) {
             row.ClaimPressed.Add(this, [this](int id, const std::vector<QuantitativeItem>& rewards) {
@@ -156,10 +156,8 @@ void EventMissionController::SetEffects(bool isOn) {
 Task<> EventMissionController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    for (const auto& button : {guideButton, replayButton}) button->DisableInput();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
-    guideButton->EnableInput();
-    replayButton->SetTakesInput(bool(eventDetail));
+    for (const auto& button : {guideButton, replayButton}) button->SetTakesInput(bool(eventDetail));
     if (!eventDetail.IsUnknown() && !eventDetail) reading.End();
     if (showing.IsCanceled() || !ShowEvent()) co_return;
 
@@ -202,14 +200,11 @@ bool EventMissionController::ShowEvent() {
 }
 
 Task<> EventMissionController::OnClaimPressed(int rewardId, std::vector<QuantitativeItem> rewards) {
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId)) {
-            co_return co_await LoadData();
-        }
-        SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission, SessionData::Heroes::BringSkins);
+    const char* const source = DataCollection::ClearEventMission;
+    if (co_await loadingIndicator->During(SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId))) {
+        SessionData::RefreshGranted(rewards, source, SessionData::Heroes::BringSkins);
+        co_await ShowRewards(std::move(rewards), source);
     }
-    co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
     co_await LoadData();
 }
 

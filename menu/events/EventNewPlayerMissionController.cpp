@@ -20,11 +20,11 @@
 #include "menu/events/EventTimer.h"
 #include "menu/events/EventTitle.h"
 #include "menu/events/NewPlayerMissionListItem.h"
+#include "menu/events/Winnings.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/Reading.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/items/GenericItemBox.h"
-#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -63,7 +63,6 @@ private:
     Task<> ClaimReward();
     /// Lets the player choose one of the offered heroes; 0 when he cancels.
     Task<int> ChooseHero();
-    Task<> ShowGain(Client::QuantitativeItem gain);
     void OnGoClicked(int missionId);
     Task<> OpenParty();
     Task<> UnlockAllMissions();
@@ -263,44 +262,27 @@ Task<> EventNewPlayerMissionController::ClaimReward() {
     const int hero = isHeroOfChoice ? co_await ChooseHero() : 0;
     if (isHeroOfChoice && hero == 0) co_return;
 
-    SessionData::Found<SessionData::MissionModel::MissionCompleteResult> reply;
-    {
-        const auto busy = loadingIndicator->Begin();
-        reply = co_await (isHeroOfChoice ? SessionData::ClaimNewPlayerMissionKsatriyaRewards(id, hero, date)
-                                         : SessionData::ClaimNewPlayerMissionRewards(id, date));
-    }
-    if (!reply) co_return co_await LoadData(false);
-    DataCollection::TrackNewPlayerMission(date);
-    if (!reply->reward().empty()) {
+    const auto reply = co_await loadingIndicator->During(
+        isHeroOfChoice ? SessionData::ClaimNewPlayerMissionKsatriyaRewards(id, hero, date)
+                       : SessionData::ClaimNewPlayerMissionRewards(id, date));
+    if (reply) DataCollection::TrackNewPlayerMission(date);
+    if (reply && !reply->reward().empty()) {
         const Reward& gain = reply->reward(0);
-        co_await ShowGain({ItemType(gain.item_type()), gain.item_id(), gain.amount()});
+        co_await ShowWinnings({{ItemType(gain.item_type()), gain.item_id(), gain.amount()}},
+                              DataCollection::ClearEventNewPlayerMission);
     }
     co_await LoadData(false);
 }
 
 Task<int> EventNewPlayerMissionController::ChooseHero() {
+    const auto heroes = co_await loadingIndicator->During(SessionData::GetNewPlayerMissionKsatriyaRewards());
+    if (!heroes) co_return 0;
     std::vector<int> offered;
-    {
-        const auto busy = loadingIndicator->Begin();
-        const auto heroes = co_await SessionData::GetNewPlayerMissionKsatriyaRewards();
-        if (!heroes) co_return 0;
-        for (const auto& [hero, isOffered] : InArrivalOrder(heroes->ksatriya_list())) {
-            if (isOffered) offered.push_back(hero);
-        }
+    for (const auto& [hero, isOffered] : InArrivalOrder(heroes->ksatriya_list())) {
+        if (isOffered) offered.push_back(hero);
     }
     if (offered.empty()) co_return 1;
     co_return std::max(0, co_await MenuManager::ShowPopup<int>("ksatriyaselectionreward", {offered}));
-}
-
-Task<> EventNewPlayerMissionController::ShowGain(QuantitativeItem gain) {
-    const char* const source = DataCollection::ClearEventNewPlayerMission;
-    if (gain.itemType == ItemType::Ksatriya) {
-        co_await ShowNewKsatriya(Game::KsatriyaId(gain.itemId), source);
-    } else if (gain.itemType == ItemType::Skin) {
-        co_await ShowNewSkin(Game::KsatriyaSkinId(gain.itemId), source);
-    } else {
-        co_await ShowRewards({gain}, source);
-    }
 }
 
 // ---- Where missions are played ----
@@ -331,11 +313,7 @@ Task<> EventNewPlayerMissionController::OpenParty() {
 }
 
 Task<> EventNewPlayerMissionController::UnlockAllMissions() {
-    bool isTester = false;
-    {
-        const auto busy = loadingIndicator->Begin();
-        isTester = co_await SessionData::GetTesterStatus();
-    }
+    const bool isTester = co_await loadingIndicator->During(SessionData::GetTesterStatus());
     isShowAllMissions = isTester && !isEventEnded;
     co_await ShowNotice(isShowAllMissions ? "Access Granted" : "Access Denied",
                         !isTester      ? "You're not authorized to access this feature."

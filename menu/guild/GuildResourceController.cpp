@@ -20,13 +20,12 @@ void GuildResourceController::OnCreated() {
 
 /// Events tell what changes. What there is at first is read, until somebody knows it.
 void GuildResourceController::OnEnabled() {
-    constexpr double Pause = 5;  // seconds
-    reading.Start(Pause, [this] { return UpdateResources(); });
+    reading.Begin([this] { return UpdateResources(); });
 }
 
 Engine::Task<void> GuildResourceController::UpdateResources() {
     if (!co_await GetCurrentGuildInfo()) co_return;
-    reading.Stop();
+    reading.End();
     coinText->SetText(WriteMoney(CurrencyType::ORI, co_await GetORIGuild()));
     citrineText->SetText(WriteMoney(CurrencyType::Citrine, co_await GetCitrineGuild()));
 }

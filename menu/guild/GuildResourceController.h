@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Text.h"
-#include "foundation/PollLoop.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Guilds {
 
@@ -10,14 +10,14 @@ class GuildResourceController : public Engine::Component {
 public:
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override { reading.Stop(); }
+    void OnDisabled() override { reading.End(); }
     void Fields(Engine::FieldList& f) override { f("coinText", coinText)("citrineText", citrineText); }
 
 private:
     Engine::Task<void> UpdateResources();
 
     Engine::Ref<Engine::Text> coinText, citrineText;
-    Foundation::PollLoop reading;
+    Reading reading;
 };
 
 }  // namespace Menu::Guilds

@@ -101,15 +101,13 @@ Task<void> BeginnerMilestoneController::UpdateBeginnerMilestone() {
 }
 
 Task<void> BeginnerMilestoneController::ClaimReward(int missionId) {
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimBeginnerMilestone(missionId)) co_return co_await UpdateBeginnerMilestone();
+    if (co_await loadingIndicator->During(SessionData::ClaimBeginnerMilestone(missionId))) {
+        const std::string feature = LocalizedData::GetBeginnerMilestoneString(
+            BeginnerMilestoneId(missionId), LocalizedMissionParameter::FeaturesUnlock);
+        co_await ShowNotice(GetLocalizedValue("mission_congratulations"),
+                            GetLocalizedValue("mission_featureunlocked") + " " + feature);
+        ReportFeature(missionId);
     }
-    const std::string feature = LocalizedData::GetBeginnerMilestoneString(BeginnerMilestoneId(missionId),
-                                                                          LocalizedMissionParameter::FeaturesUnlock);
-    co_await ShowNotice(GetLocalizedValue("mission_congratulations"),
-                        GetLocalizedValue("mission_featureunlocked") + " " + feature);
-    ReportFeature(missionId);
     co_await UpdateBeginnerMilestone();
 }
 

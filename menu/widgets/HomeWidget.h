@@ -8,7 +8,6 @@
 
 #include "engine/ui/Canvas.h"
 #include "foundation/MenuInterfaces.h"
-#include "foundation/PollLoop.h"
 #include "foundation/Transition.h"
 
 namespace Menu {
@@ -34,25 +33,5 @@ private:
 
 /// Whether the home screen is shown: no menu is open, or only one that belongs to it.
 bool IsHome(const std::string& path);
-
-/// Something that the home screen shows, asked for each time that it comes up, and again every few seconds until the
-/// answer is known:
-///
-///     asking.OnMenuChanged(path, [this] { return ShowRank(); });     // a Task<bool>, true when the back end has told
-class HomeQuestion : public Engine::Owner {
-public:
-    ~HomeQuestion() override { EndTasks(); }
-
-    void OnMenuChanged(const std::string& path, std::function<Engine::Task<bool>()> ask) {
-        IsHome(path) ? Begin(std::move(ask)) : End();
-    }
-    void Begin(std::function<Engine::Task<bool>()> ask);
-    void End() { loop.Stop(); }
-
-private:
-    Engine::Task<> Ask(std::function<Engine::Task<bool>()> ask);
-
-    Foundation::PollLoop loop;
-};
 
 }  // namespace Menu

@@ -171,7 +171,7 @@ Task<void> EventAnniversaryMissionController::LoadData() {
         missionListItemList.Place(id, count++)->SetData(mission, missionRewardsList[id]);
     }
     missionListItemList.Trim(static_cast<std::size_t>(count));
-    reading.End();
+    if (tokens && events) reading.End();
 }
 
 Task<bool> EventAnniversaryMissionController::OpenEvent(Found<EventResult> events) {
@@ -190,22 +190,17 @@ Task<bool> EventAnniversaryMissionController::OpenEvent(Found<EventResult> event
 }
 
 Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimEventAnniversaryMission(missionId)) co_return co_await LoadData();
-        SessionData::RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventAnniversaryMission,
-                                    SessionData::Heroes::BringSkins);
+    const char* const source = DataCollection::ClearEventAnniversaryMission;
+    if (co_await loadingIndicator->During(SessionData::ClaimEventAnniversaryMission(missionId))) {
+        SessionData::RefreshGranted(missionRewardsList[missionId], source, SessionData::Heroes::BringSkins);
+        co_await ShowRewards(missionRewardsList[missionId], source);
     }
-    co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventAnniversaryMission);
     co_await LoadData();
 }
 
 Task<void> EventAnniversaryMissionController::OnManualLoginPressed() {
     if (!co_await SessionData::GetTesterStatus()) co_return;
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::EventAnniversaryMissionLogin()) co_return;
-    }
+    if (!co_await loadingIndicator->During(SessionData::EventAnniversaryMissionLogin())) co_return;
     co_await ShowNotice("Access Granted", "Early Missions Access Unlocked.");
     co_await LoadData();
 }

@@ -18,6 +18,7 @@
 #include "menu/events/EventTitle.h"
 #include "menu/events/Scenery.h"
 #include "menu/events/TradePopup.h"
+#include "menu/events/Winnings.h"
 #include "menu/events/anniversary/AnniversaryToken.h"
 #include "menu/events/anniversary/EventAnniversaryShopListItem.h"
 #include "menu/widgets/Reading.h"
@@ -170,25 +171,12 @@ Task<void> EventAnniversaryShopController::Trade(ShopItem shopItem) {
     if (!tokens) co_return;
     const int count = co_await MenuManager::ShowPopup<int>("shoptradeconfirmation", {*tokens, shopItem});
     if (count < 1) co_return;
-    std::vector<QuantitativeItem> dreams, rewards;
-    {
-        const auto busy = loadingIndicator->Begin();
-        const auto reply = co_await SessionData::BuyAnniversaryShopItem(shopItem.shop_id(), shopItem.token_id(), count);
-        SessionData::CellBase::Invalidate(ItemType::Item);  // the tokens have been spent
-        if (!reply) co_return co_await LoadData();
-        for (const QuantitativeItem& item : ToItems(reply->item_list())) {
-            const bool isDream = item.itemType == ItemType::Ksatriya || item.itemType == ItemType::Skin;
-            (isDream ? dreams : rewards).push_back(item);
-        }
-    }
-    DataCollection::UseToken(int(AnniversaryToken), count, source);
-    if (!rewards.empty()) co_await ShowRewards(rewards, source);
-    for (const QuantitativeItem& item : dreams) {
-        if (item.itemType == ItemType::Ksatriya) {
-            co_await ShowNewKsatriya(Game::KsatriyaId(item.itemId), source);
-        } else {
-            co_await ShowNewSkin(Game::KsatriyaSkinId(item.itemId), source);
-        }
+    const auto reply = co_await loadingIndicator->During(
+        SessionData::BuyAnniversaryShopItem(shopItem.shop_id(), shopItem.token_id(), count));
+    SessionData::CellBase::Invalidate(ItemType::Item);  // the tokens have been spent
+    if (reply) {
+        DataCollection::UseToken(int(AnniversaryToken), count, source);
+        co_await ShowWinnings(ToItems(reply->item_list()), source);
     }
     co_await LoadData();
 }

@@ -75,6 +75,7 @@ void EventCollaboration1ExchangeTokenController::OnCreated() {
 }
 
 void EventCollaboration1ExchangeTokenController::OnHide() {
+    reading.End();
     loads.Drop();
     countdown.Stop();
     listItems.Clear();
@@ -90,7 +91,7 @@ Task<> EventCollaboration1ExchangeTokenController::LoadData() {
             Fill(GetLocalizedValue("eventcollab1_leaderboard_reset"),
                  {{"[DAY]", left.Days()}, {"[HOUR]", left.Hours()}, {"[MINUTE]", left.Minutes()}}));
     });
-    if (!shop) co_return;
+    if (!shop) co_return reading.End();
     tokenId = shop->token_id();
     const auto goods = co_await SessionData::GetEventShopDetail(eventId, shop->event_shop_id());
     if (!goods || !load.IsLatest()) co_return;
@@ -101,6 +102,7 @@ Task<> EventCollaboration1ExchangeTokenController::LoadData() {
     int count = 0;
     for (const Offer& offer : goods->shop_item_list()) listItems.Place(count, count)->SetData(offer), ++count;
     listItems.Trim(std::size_t(count));
+    reading.End();
 }
 
 Task<> EventCollaboration1ExchangeTokenController::Exchange(Offer offer) {
@@ -108,10 +110,11 @@ Task<> EventCollaboration1ExchangeTokenController::Exchange(Offer offer) {
                                                                        {ownedResource, offer});
     if (count < 1) co_return;
     const auto reply = co_await SessionData::BuyEventShopItem(eventId, offer.shop_id(), tokenId, count);
-    if (!reply) co_return;
-    const char* const source = DataCollection::EventItemExchange;
-    DataCollection::UseToken(int(ExchangeToken), count, source);
-    co_await ShowRewards(ToItems(reply->item_list()), source);
+    if (reply) {
+        const char* const source = DataCollection::EventItemExchange;
+        DataCollection::UseToken(int(ExchangeToken), count, source);
+        co_await ShowRewards(ToItems(reply->item_list()), source);
+    }
     if (GetObject().IsActive()) co_await LoadData();
 }
 

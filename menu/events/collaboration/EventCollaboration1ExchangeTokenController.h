@@ -9,6 +9,7 @@
 #include "foundation/KeyedRows.h"
 #include "menu/events/collaboration/EventCollaboration1ExchangeTokenListItem.h"
 #include "menu/events/collaboration/EventCollaboration1Panel.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Events {
 
@@ -23,7 +24,9 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    void OnShow(const Foundation::ScreenData& data) override { Forget(LoadData()); }
+    void OnShow(const Foundation::ScreenData& data) override {
+        reading.Begin([this] { return LoadData(); });
+    }
     void OnHide() override;
 
 private:
@@ -37,6 +40,7 @@ private:
     Foundation::KeyedRows<int, EventCollaboration1ExchangeTokenListItem> listItems;
     Foundation::Countdown countdown;
     Foundation::ActionSlot exchanging;
+    Reading reading;
     Engine::RequestNumber loads;
     int ownedResource = 0, tokenId = 0;
 };

@@ -9,6 +9,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/items/GenericItemBox.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -47,7 +48,9 @@ protected:
         backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     }
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
-        if (data.Is<int>(0) && data.Is<int>(1)) Forget(LoadData(data.Get<int>(0), data.Get<int>(1)));
+        if (!data.Is<int>(0) || !data.Is<int>(1)) return;
+        reading.Begin(GetShowing(),
+                      [this, event = data.Get<int>(0), gacha = data.Get<int>(1)] { return LoadData(event, gacha); });
     }
     void OnClosed(const std::string&) override { listItems.Clear(); }
 
@@ -59,12 +62,14 @@ private:
         int count = 0;
         for (const auto& reward : found->reward_list()) listItems.Place(count, count)->SetData(reward), ++count;
         listItems.Trim(std::size_t(count));
+        reading.End();
     }
 
     Ref<Foundation::Button> backButton;
     Ref<SceneObject> listItemParent;
     Ref<EventCollaboration1GachaRewardsListItem> listItemPrefab;
     Foundation::KeyedRows<int, EventCollaboration1GachaRewardsListItem> listItems;
+    Reading reading;
 };
 FOUNDATION_MENU("eventcollaboration1gacharewards", EventCollaboration1GachaRewardsController);
 FOUNDATION_EXAMPLE(EventCollaboration1GachaRewardsController, 35, 351);

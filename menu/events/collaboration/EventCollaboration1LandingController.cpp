@@ -67,6 +67,7 @@ void EventCollaboration1LandingController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     replayButton->ButtonUp.Add(this, [this] { OpenShop(true); });
     goToDestinationButton->ButtonUp.Add(this, [this] { OpenShop(false); });
+    for (const auto& button : {replayButton, goToDestinationButton}) button->DisableInput();  // until it is known
 }
 
 void EventCollaboration1LandingController::OnShow(const std::string&, const Foundation::ScreenData&) {
@@ -86,12 +87,13 @@ void EventCollaboration1LandingController::SetEffects(bool isOn) {
 Task<> EventCollaboration1LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    for (const auto& button : {replayButton, goToDestinationButton}) button->DisableInput();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("collaboration1");
-    for (const auto& button : {replayButton, goToDestinationButton}) button->EnableInput();
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();
-    for (const auto& button : {replayButton, goToDestinationButton}) button->GetObject().SetActive(bool(eventDetail));
+    for (const auto& button : {replayButton, goToDestinationButton}) {
+        button->EnableInput();
+        button->GetObject().SetActive(bool(eventDetail));
+    }
     eventTimer->GetObject().SetActive(eventDetail && DateTime(eventDetail->end_date()) > DateTime::UtcNow());
     if (!eventDetail) {
         eventStory->SetText(GetLocalizedValue("event_timeends"));
@@ -102,7 +104,6 @@ Task<> EventCollaboration1LandingController::LoadData() {
 }
 
 void EventCollaboration1LandingController::OpenShop(bool isReplay) {
-    if (!eventDetail) return Forget(LoadData());
     MenuManager::Show("eventcollaboration1", {*eventDetail, isReplay});
 }
 

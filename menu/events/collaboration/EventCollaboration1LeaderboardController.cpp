@@ -36,10 +36,11 @@ void EventCollaboration1LeaderboardController::OnShow(const Foundation::ScreenDa
     titleBanner->SetText(
         GetLocalizedValue(currentType == LeaderboardType::Daily ? "eventcollab1_daily" : "eventcollab1_weekly"));
     scrollRect->SetVerticalPosition(1);
-    Forget(LoadData());
+    reading.Begin([this] { return LoadData(); });
 }
 
 void EventCollaboration1LeaderboardController::OnHide() {
+    reading.End();
     loads.Drop();
     countdown.Stop();
     listItems.Clear();
@@ -67,6 +68,7 @@ Task<> EventCollaboration1LeaderboardController::LoadData() {
              board->user_leaderboard_weekly());
     }
     if (!load.IsLatest()) co_return;
+    reading.End();
     int count = 0;
     for (const Place& place : places) listItems.Place(count, count)->SetData(place, currentType), ++count;
     listItems.Trim(std::size_t(count));

@@ -8,6 +8,7 @@
 #include "foundation/KeyedRows.h"
 #include "menu/events/collaboration/EventCollaboration1LeaderboardListItem.h"
 #include "menu/events/collaboration/EventCollaboration1Panel.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Events {
 
@@ -31,6 +32,7 @@ private:
 
     Foundation::KeyedRows<int, EventCollaboration1LeaderboardListItem> listItems;
     Foundation::Countdown countdown;
+    Reading reading;
     Engine::RequestNumber loads;
     Client::LeaderboardType currentType = Client::LeaderboardType::Daily;
 };

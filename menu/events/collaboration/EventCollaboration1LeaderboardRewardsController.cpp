@@ -13,6 +13,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -65,7 +66,7 @@ protected:
         titleText->SetText(GetLocalizedValue(type == LeaderboardType::Daily
                                                  ? "eventcollab1_leaderboardreward_dailytitle"
                                                  : "eventcollab1_leaderboardreward_weeklytitle"));
-        Forget(LoadData(type, data.Get<int>(1)));
+        reading.Begin(GetShowing(), [this, type, event = data.Get<int>(1)] { return LoadData(type, event); });
     }
     void OnClosed(const std::string&) override { listItems.Clear(); }
 
@@ -79,6 +80,7 @@ private:
         int count = 0;
         for (const Reward& reward : found->reward_list()) listItems.Place(count, count)->SetData(reward, type), ++count;
         listItems.Trim(std::size_t(count));
+        reading.End();
     }
 
     Ref<Text> titleText;
@@ -86,6 +88,7 @@ private:
     Ref<SceneObject> listItemParent;
     Ref<EventCollaboration1LeaderboardRewardsListItem> listItemPrefab;
     Foundation::KeyedRows<int, EventCollaboration1LeaderboardRewardsListItem> listItems;
+    Reading reading;
 };
 FOUNDATION_MENU("eventcollaboration1leaderboardrewards", EventCollaboration1LeaderboardRewardsController);
 FOUNDATION_EXAMPLE(EventCollaboration1LeaderboardRewardsController, LeaderboardType::Weekly, 35);

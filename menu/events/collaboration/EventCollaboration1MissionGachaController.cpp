@@ -228,12 +228,10 @@ void EventCollaboration1MissionGachaController::ShowGachas() {
 }
 
 Task<> EventCollaboration1MissionGachaController::OnMissionClaimPressed(int missionId) {
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!co_await ClaimEventMissionV2(EventId, missionId)) co_return co_await LoadData();
+    if (co_await loadingIndicator->During(ClaimEventMissionV2(EventId, missionId))) {
         RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission, Heroes::BringSkins);
+        co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
     }
-    co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
     co_await LoadData();
 }
 

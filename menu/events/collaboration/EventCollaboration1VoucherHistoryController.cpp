@@ -12,6 +12,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/events/collaboration/VoucherHistoryNotification.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/PartnerServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -70,7 +71,7 @@ protected:
         emptyText->GetObject().SetActive(false);
         prevButton->Hide();
         nextButton->Hide();
-        Forget(LoadData());
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
     }
 
 private:
@@ -82,6 +83,7 @@ private:
         KeepVoucherCheck();
         SessionData::EventCollab1VoucherHistoryUpdated.Raise();  // he has seen them
         ShowPage(0);
+        reading.End();
     }
     void ShowPage(int page) {
         constexpr int PageLength = 7;
@@ -101,6 +103,7 @@ private:
     Ref<EventCollaboration1VoucherHistoryListItem> listItemPrefab;
     Foundation::KeyedRows<int, EventCollaboration1VoucherHistoryListItem> listItems;
     SessionData::Found<SessionData::PartnerModel::GrabVoucherHistoryResult> currentData;
+    Reading reading;
     int currentPage = 0;
 };
 FOUNDATION_MENU("eventcollaboration1voucherhistory", EventCollaboration1VoucherHistoryController);

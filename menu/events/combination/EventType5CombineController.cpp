@@ -170,7 +170,6 @@ Task<> EventType5CombineController::ReloadData() {
         currency = currencyShop->shop_list(0).token_id();
     }
     co_await UpdateEventItemData(false);
-    reading.End();
 }
 
 void EventType5CombineController::ShowEvent() {
@@ -213,36 +212,27 @@ Task<> EventType5CombineController::UpdateEventItemData(bool forceUpdate) {
         if (way) partItems[i]->SetData(*way, CountOf(owned, way->partid()), true);
     }
     claimButton->SetTakesInput(isComplete && !isClaimed && DateTime::UtcNow() <= combineEndDate);
+    reading.End();
 }
 
 // ---- What brings the hero ----
 
 Task<> EventType5CombineController::OnCombineClicked(int shopItemId) {
-    Found<EventModel::EventShopBuyResult> made;
-    {
-        const auto busy = loadingIndicator->Begin();
-        made = co_await SessionData::CombinePartToFullItem(currencyShopId, shopItemId);
-    }
+    const auto made = co_await loadingIndicator->During(SessionData::CombinePartToFullItem(currencyShopId, shopItemId));
     if (made) co_await ShowRewards(ToItems(made->item_list()), "");
     co_await UpdateEventItemData(true);
 }
 
 Task<> EventType5CombineController::OnShopClicked() {
-    Found<EventModel::EventShopDetailResult> shop;
-    {
-        const auto busy = loadingIndicator->Begin();
-        shop = co_await SessionData::GetEventCombinationShopDetail(eventDetail->event_id(), currencyShopId);
-    }
+    const auto shop = co_await loadingIndicator->During(
+        SessionData::GetEventCombinationShopDetail(eventDetail->event_id(), currencyShopId));
     if (!shop || shop->shop_item_list().empty()) co_return;
     const auto& offer = shop->shop_item_list(0);
     const QuantitativeItem thing{ItemType(offer.item().item_type()), offer.item().item_id(), offer.item().amount()};
     if (co_await AskPieceTrade(thing, offer.price(), Services::CurrencyType(currency)) != 1) co_return;
-    bool isBought = false;
-    {
-        const auto busy = loadingIndicator->Begin();
-        isBought = bool(co_await SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id()));
+    if (co_await loadingIndicator->During(SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id()))) {
+        co_await ShowRewards({thing}, "");
     }
-    if (isBought) co_await ShowRewards({thing}, "");
     co_await UpdateEventItemData(true);
 }
 

@@ -14,6 +14,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/events/TradePopup.h"
 #include "menu/events/combination/Charms.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/items/GenericItemBox.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -68,6 +69,7 @@ private:
     Engine::Ref<EventType5ExchangeListItem> exchangeItemPrefab;
     Foundation::KeyedRows<int, EventType5ExchangeListItem> exchangeItemsList;
     Foundation::ActionSlot trading;
+    Reading reading;
     int currentEventId = 0;
 };
 
@@ -143,7 +145,7 @@ void EventType5ExchangeFragmentController::OnShow(const std::string&, const Foun
     currentEventId = data.GetOr(0, 0);
     noItemIndicator->GetObject().SetActive(false);
     scrollRect->GetContent()->SetAnchoredPosition({});
-    Forget(LoadExchangeList());
+    reading.Begin(GetShowing(), [this] { return LoadExchangeList(); });
 }
 
 Task<> EventType5ExchangeFragmentController::LoadExchangeList() {
@@ -159,17 +161,15 @@ Task<> EventType5ExchangeFragmentController::LoadExchangeList() {
     }
     exchangeItemsList.Trim(std::size_t(count));
     noItemIndicator->GetObject().SetActive(count == 0);
+    reading.End();
 }
 
 Task<> EventType5ExchangeFragmentController::OnClaim(Found<EventModel::EventShopItem> offer, int owned) {
     const int count = co_await MenuManager::ShowPopup<int>("eventtype5exchangeconfirmation",
                                                            {owned, *offer, GetThingNumber(offer->token_id())});
     if (count < 1) co_return;
-    Found<EventModel::EventShopBuyResult> bought;
-    {
-        const auto busy = loadingIndicator->Begin();
-        bought = co_await SessionData::BuyEventShopItem(currentEventId, offer->shop_id(), offer->token_id(), count);
-    }
+    const auto bought = co_await loadingIndicator->During(
+        SessionData::BuyEventShopItem(currentEventId, offer->shop_id(), offer->token_id(), count));
     if (bought) co_await ShowRewards(ToItems(bought->item_list()), DataCollection::EventItemExchange);
     co_await LoadExchangeList();
 }

@@ -63,12 +63,13 @@ private:
     Task<> PlayComic(bool isReplay);
 
     // ---- Drawing ----
-    Task<> UpdateEventItemData();
+    /// False while something isn't known. What could be read is shown.
+    Task<bool> UpdateEventItemData();
     void ShowTickets(int count);
     Task<> OnGachaClicked();
 
     // ---- Missions ----
-    Task<> UpdateEventMission(bool forceUpdate);
+    Task<bool> UpdateEventMission(bool forceUpdate);
     Task<> OnClaim(int missionId);
     Task<> OnResetClicked();
 
@@ -120,17 +121,16 @@ void EventType5GachaController::Fields(FieldList& f) {
 }
 
 void EventType5GachaController::OnAwake() {
-    for (const auto& button : {gachaButton, resetButton}) button->DisableInput();  // until the event is known
+    for (const auto& button : {combineButton, replayButton, gachaButton, resetButton}) {
+        button->DisableInput();  // until the event is known
+    }
     const auto whenFree = [this](const Ref<Foundation::Button>& button, auto act) {
         button->ButtonUp.Add(this, [this, act] {
             if (!acting.IsBusy()) act();
         });
     };
     whenFree(backButton, [this] { MenuManager::Close(GetPath()); });
-    whenFree(combineButton, [this] {
-        if (!eventDetail) return Forget(LoadData(false));
-        MenuManager::Show("eventtype5combine", {eventDetail, reqCombiShopId});
-    });
+    whenFree(combineButton, [this] { MenuManager::Show("eventtype5combine", {eventDetail, reqCombiShopId}); });
     whenFree(guideButton, [] { MenuManager::Show("eventtype5guide"); });
     whenFree(replayButton, [this] { Forget(PlayComic(true)); });
     replayButton->GetObject().SetActive(isComicAvailable);
@@ -177,9 +177,8 @@ void EventType5GachaController::Back(const std::string& path) {
 Task<> EventType5GachaController::LoadData(bool forceMissions) {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    combineButton->DisableInput();
     const bool isOn = co_await FindEvent();
-    combineButton->EnableInput();
+    for (const auto& button : {combineButton, replayButton}) button->SetTakesInput(isOn);
     if (!eventDetail && !eventDetail.IsUnknown()) reading.End();
     if (!isOn || showing.IsCanceled()) co_return;
     Forget(PlayComic(false));
@@ -194,9 +193,8 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
     }
     ShowPeriod(gachaCountdown, gachaTimer, gachaEndDate, "eventtype5_gachatimelimit");
     auto missions = UpdateEventMission(forceMissions);
-    co_await UpdateEventItemData();
-    co_await missions;
-    reading.End();
+    const bool areThingsKnown = co_await UpdateEventItemData(), areMissionsKnown = co_await missions;
+    if (areThingsKnown && areMissionsKnown) reading.End();
 }
 
 Task<bool> EventType5GachaController::FindEvent() {
@@ -214,7 +212,7 @@ Task<bool> EventType5GachaController::FindEvent() {
 
 Task<> EventType5GachaController::PlayComic(bool isReplay) {
     const std::string key = "EventKsatriyaGachaEvent_" + TextOf(currentKsatriyaId);
-    if (!isComicAvailable || !eventDetail || (!isReplay && EventComic::WasSeen(key))) co_return;
+    if (!isComicAvailable || (!isReplay && EventComic::WasSeen(key))) co_return;
     co_await comic->Play({.key = key,
                           .music = std::string(AudioEvent::Menu::EventType5::ComicBGM),
                           .sound = std::string(AudioEvent::Menu::EventType5::Comic),
@@ -225,7 +223,7 @@ Task<> EventType5GachaController::PlayComic(bool isReplay) {
 
 // ---- Drawing ----
 
-Task<> EventType5GachaController::UpdateEventItemData() {
+Task<bool> EventType5GachaController::UpdateEventItemData() {
     const auto showing = GetShowing();
     const int eventId = eventDetail->event_id();
     auto inventoryTask = SessionData::GetInventoryItemData(false);
@@ -234,7 +232,7 @@ Task<> EventType5GachaController::UpdateEventItemData() {
     const auto inventory = co_await inventoryTask;
     const auto parts = co_await partsTask;
     const auto log = co_await logTask;
-    if (showing.IsCanceled()) co_return;
+    if (showing.IsCanceled()) co_return false;
 
     if (inventory && parts) {
         const OwnedThings owned = CountThings(*inventory);
@@ -254,6 +252,7 @@ Task<> EventType5GachaController::UpdateEventItemData() {
         logItemsList.Trim(std::size_t(count));
         noLogText->GetObject().SetActive(count == 0);
     }
+    co_return bool(inventory) && bool(parts) && bool(log);
 }
 
 void EventType5GachaController::ShowTickets(int count) {
@@ -262,36 +261,35 @@ void EventType5GachaController::ShowTickets(int count) {
 }
 
 Task<> EventType5GachaController::OnGachaClicked() {
-    std::vector<QuantitativeItem> prizes;
-    {
-        const auto busy = loadingIndicator->Begin();
-        const auto drawn = co_await SessionData::PlayEventGacha(eventDetail->event_id(), gachaShopId, 1);
-        if (!drawn) co_return co_await UpdateEventItemData();
+    const auto drawn =
+        co_await loadingIndicator->During(SessionData::PlayEventGacha(eventDetail->event_id(), gachaShopId, 1));
+    if (drawn) {
+        DataCollection::UseToken(DrawTicket, 1, DataCollection::EventItemExchange);
+        std::vector<QuantitativeItem> prizes;
         for (const auto& result : *drawn) {
             for (const QuantitativeItem& item : ToItems(result.item())) prizes.push_back(item);
         }
+        co_await ShowBoxOpening(BoxAnimationType::Common);
+        co_await ShowRewards(std::move(prizes), "");
     }
-    DataCollection::UseToken(DrawTicket, 1, DataCollection::EventItemExchange);
-    co_await ShowBoxOpening(BoxAnimationType::Common);
-    co_await ShowRewards(std::move(prizes), "");
     co_await UpdateEventItemData();
 }
 
 // ---- Missions ----
 
-Task<> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
+Task<bool> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
     const auto showing = GetShowing();
     const int eventId = eventDetail->event_id();
     const auto missions = co_await SessionData::GetEventMissionV2(eventId, forceUpdate);
     const auto rewards = co_await SessionData::GetEventMissionRewardsV2(eventId);
-    if (showing.IsCanceled()) co_return;
+    if (showing.IsCanceled()) co_return false;
     if (rewards) {
         for (const auto& reward : rewards->rewards()) {
             const auto items = ToItems(reward.reward_items());
             if (!items.empty()) missionRewardsList[reward.mission_id()] = items.front();
         }
     }
-    if (!missions) co_return;
+    if (!missions) co_return false;
     int count = 0;
     for (const auto& mission : missions->mission_list()) {
         const int id = mission.event_mission_id();
@@ -303,38 +301,29 @@ Task<> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
     missionItemsList.Trim(std::size_t(count));
     noMissionText->GetObject().SetActive(count == 0);
     resetButton->SetTakesInput(count <= 1);
+    co_return bool(rewards);
 }
 
 Task<> EventType5GachaController::OnClaim(int missionId) {
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimEventMissionV2(eventDetail->event_id(), missionId)) {
-            co_return co_await UpdateEventMission(true);
-        }
+    if (co_await loadingIndicator->During(SessionData::ClaimEventMissionV2(eventDetail->event_id(), missionId))) {
+        std::vector<QuantitativeItem> rewards;
+        const auto reward = missionRewardsList.find(missionId);
+        if (reward != missionRewardsList.end()) rewards.push_back(reward->second);
+        SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission, SessionData::Heroes::BringSkins);
+        co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
     }
-    std::vector<QuantitativeItem> rewards;
-    const auto reward = missionRewardsList.find(missionId);
-    if (reward != missionRewardsList.end()) rewards.push_back(reward->second);
-    SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission, SessionData::Heroes::BringSkins);
-    co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
     co_await UpdateEventMission(true);
     co_await UpdateEventItemData();
 }
 
 Task<> EventType5GachaController::OnResetClicked() {
     const int eventId = eventDetail->event_id();
-    Found<EventModel::BuyMissionResult> price;
-    {
-        const auto busy = loadingIndicator->Begin();
-        price = co_await SessionData::GetResetMissionInfo(eventId);
-    }
+    const auto price = co_await loadingIndicator->During(SessionData::GetResetMissionInfo(eventId));
     if (!price || co_await AskMissionReset(Services::CurrencyType(price->currencytype()), price->currentprice()) != 1)
         co_return;
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ResetMission(eventId)) co_return co_await UpdateEventMission(true);
+    if (co_await loadingIndicator->During(SessionData::ResetMission(eventId))) {
+        co_await ShowNotification(GetLocalizedValue("eventtype5_resetsuccess"));
     }
-    co_await ShowNotification(GetLocalizedValue("eventtype5_resetsuccess"));
     co_await UpdateEventMission(true);
 }
 

@@ -11,6 +11,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/events/CurrentEvent.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -38,13 +39,14 @@ private:
     Engine::Ref<Engine::Text> shareToText, heroNameText, storyText;
     Engine::Ref<KsatriyaDisplay> ksatriyaDisplay;
     Foundation::ActionSlot sharing;
+    Reading reading;
     int currentEventId = 0;
 };
 
 FOUNDATION_MENU("eventtype5share", EventType5ShareController);
 ENGINE_SHEET(EventType5ShareController,
              "(closeButton _) / (rays+ksatriyaDisplay):1 / (_ #heroNameText _) / (_ storyText _) / "
-             "(_ shareToText'@eventtype5_shareto' shareFacebookButton'@sharing_facebook' "
+             "(_ shareToText'@eventtype5_shareto'! shareFacebookButton'@sharing_facebook' "
              "shareLineButton'@sharing_line' shareWhatsAppButton'@sharing_whatsapp' _)");
 
 void EventType5ShareController::Fields(Engine::FieldList& f) {
@@ -67,7 +69,7 @@ void EventType5ShareController::OnAwake() {
 void EventType5ShareController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     currentEventId = data.GetOr(0, 0);
     for (const auto& button : {shareFacebookButton, shareLineButton, shareWhatsAppButton}) button->DisableInput();
-    Forget(ShowHero());
+    reading.Begin(GetShowing(), [this] { return ShowHero(); });
 }
 
 void EventType5ShareController::OnClosed(const std::string&) {
@@ -78,7 +80,9 @@ void EventType5ShareController::OnClosed(const std::string&) {
 Task<> EventType5ShareController::ShowHero() {
     const auto showing = GetShowing();
     const auto event = co_await FindCharmsEvent();
-    if (!event || showing.IsCanceled()) co_return;
+    if (event.IsUnknown() || showing.IsCanceled()) co_return;
+    reading.End();
+    if (!event) co_return;
     const auto hero = Game::KsatriyaId(GetEventNumber(*event, "ksatriya_id"));
     ksatriyaDisplay->Show(hero);
     heroNameText->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name));

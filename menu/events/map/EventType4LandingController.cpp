@@ -81,10 +81,8 @@ void EventType4LandingController::OnAwake() {
         background->GetObject().SetFirstSibling();  // behind the panels, too
     }
     const auto open = [this](const Ref<Foundation::Button>& button, const char* route) {
-        button->ButtonUp.Add(this, [this, route] {
-            if (!eventDetail) return Forget(LoadData());
-            MenuManager::Show(route, {int(eventDetail->event_id())});
-        });
+        button->ButtonUp.Add(this, [this, route] { MenuManager::Show(route, {int(eventDetail->event_id())}); });
+        button->DisableInput();  // until the event is known
     };
     open(missionButton, "eventtype4mission");
     open(albumButton, "eventtype4album");
@@ -111,13 +109,13 @@ void EventType4LandingController::PutAway() {
 Task<> EventType4LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    for (const auto& button : {missionButton, albumButton}) button->DisableInput();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("map");
-    for (const auto& button : {missionButton, albumButton}) button->EnableInput();
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();
-    missionButton->GetObject().SetActive(bool(eventDetail));
-    albumButton->GetObject().SetActive(bool(eventDetail));
+    for (const auto& button : {missionButton, albumButton}) {
+        button->EnableInput();
+        button->GetObject().SetActive(bool(eventDetail));
+    }
     if (!eventDetail) {
         eventStory->SetText(GetLocalizedValue("event_timeends"));
         eventTimer->GetObject().SetActive(false);

@@ -24,6 +24,7 @@
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/EventTitle.h"
+#include "menu/events/Winnings.h"
 #include "menu/events/map/EventType4MilestoneDetail.h"
 #include "menu/events/map/EventType4MissionListItem.h"
 #include "menu/events/map/EventType4Path.h"
@@ -295,11 +296,8 @@ void EventType4MissionController::OnMissionPressed(bool showDetail, int mapId, c
 // ---- Rewards ----
 
 Task<> EventType4MissionController::OnClaimMilestone(int userMilestoneId, int milestoneId) {
-    SessionData::Found<SessionData::EventModel::EventShopBuyResult> reply;
-    {
-        const auto busy = loadingIndicator->Begin();
-        reply = co_await SessionData::ClaimEventMapMilestone(currentEventId, userMilestoneId, milestoneId);
-    }
+    const auto reply = co_await loadingIndicator->During(
+        SessionData::ClaimEventMapMilestone(currentEventId, userMilestoneId, milestoneId));
     if (!reply) co_return co_await LoadData();
     const PlayingId fanfare = Sound::Post(AudioEvent::Menu::EventType4::ItemRewardFanfare, GetObject());
     claimMilestoneVFX->SetActive(true);
@@ -307,17 +305,7 @@ Task<> EventType4MissionController::OnClaimMilestone(int userMilestoneId, int mi
         Sound::Stop(fanfare);
         if (self) self->claimMilestoneVFX->SetActive(false);
     });
-    const char* const source = DataCollection::ClearEventMission;
-    std::vector<QuantitativeItem> things, heroes;
-    for (const QuantitativeItem& item : ToItems(reply->item_list())) {
-        const bool isHero = item.itemType == ItemType::Ksatriya || item.itemType == ItemType::Skin;
-        (isHero ? heroes : things).push_back(item);
-    }
-    if (!things.empty()) co_await ShowRewards(std::move(things), source);
-    for (const QuantitativeItem& hero : heroes) {
-        co_await (hero.itemType == ItemType::Skin ? ShowNewSkin(Game::KsatriyaSkinId(hero.itemId), source)
-                                                  : ShowNewKsatriya(Game::KsatriyaId(hero.itemId), source));
-    }
+    co_await ShowWinnings(ToItems(reply->item_list()), DataCollection::ClearEventMission);
     co_await LoadData();
 }
 

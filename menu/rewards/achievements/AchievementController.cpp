@@ -2,9 +2,7 @@
 // of their own.
 #include "client/analytics/DataCollection.h"
 #include "client/session/Achievements.h"
-#include "client/session/Cell.h"
-#include "client/session/Currencies.h"
-#include "client/session/Items.h"
+#include "client/session/Granted.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
@@ -13,7 +11,6 @@
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/rewards/achievements/AchievementListItem.h"
-#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 
 namespace Menu::Rewards {
@@ -102,14 +99,11 @@ Task<void> AchievementController::LoadAchievements() {
 }
 
 Task<void> AchievementController::ShowClaimPanel(AchievementTier achievement) {
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimAchievement(int(achievement.id))) co_return co_await LoadAchievements();
+    if (!co_await loadingIndicator->During(SessionData::ClaimAchievement(int(achievement.id)))) {
+        co_return co_await LoadAchievements();
     }
-    for (const QuantitativeItem& reward : achievement.rewards) SessionData::CellBase::Invalidate(reward.itemType);
+    SessionData::RefreshGranted(achievement.rewards, DataCollection::ClaimAchievement);
     Foundation::MenuManager::Show("achievementclaim", {achievement});
-    Forget(SessionData::GetCurrencyData(true, DataCollection::ClaimAchievement));
-    Forget(SessionData::GetInventoryBoxData());
 }
 
 }  // namespace Menu::Rewards

@@ -44,7 +44,6 @@ private:
     void ShowWeek(const trivanta::services::daily::model::WeeklyTableResult& rewards, DateTime today, int loginStreak);
     void UpdateCumulativeRewards(const trivanta::services::daily::model::DailyLoginBonus& loginBonus);
     Task<void> ClaimPressed();
-    Task<Client::SessionData::Found<trivanta::services::daily::model::DailyLoginInfoV2>> AskForReward();
 
     std::vector<Ref<DailyLoginStampListItem>> stampObjectList;  // from Monday on
     Ref<Text> nextRewards, periodText, notesText;
@@ -181,16 +180,11 @@ void DailyLoginController::UpdateCumulativeRewards(
 
 // ---- Today's reward ----
 
-Task<SessionData::Found<trivanta::services::daily::model::DailyLoginInfoV2>> DailyLoginController::AskForReward() {
-    const auto busy = loadingIndicator->Begin();
-    co_return co_await SessionData::DailyClaim();
-}
-
 Task<void> DailyLoginController::ClaimPressed() {
     const auto showing = GetShowing();
     {
         const ScopeGuard end([this] { delayRaycast->SetActive(false); });
-        const auto reply = co_await AskForReward();
+        const auto reply = co_await loadingIndicator->During(SessionData::DailyClaim());
         if (!reply) co_return co_await UpdateDailyLogin();
         delayRaycast->SetActive(!showing.IsCanceled());
         claimButton->DisableInput();

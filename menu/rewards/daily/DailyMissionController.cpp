@@ -2,9 +2,7 @@
 #include <numeric>
 
 #include "client/analytics/DataCollection.h"
-#include "client/session/Cell.h"
-#include "client/session/Currencies.h"
-#include "client/session/Items.h"
+#include "client/session/Granted.h"
 #include "client/session/Missions.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Look.h"
@@ -19,7 +17,6 @@
 #include "menu/widgets/ClaimState.h"
 #include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Rewards.h"
-#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
 namespace Menu::Rewards {
@@ -192,17 +189,12 @@ std::vector<int> DailyMissionController::SortMissions(
 }
 
 Task<void> DailyMissionController::Run(Claim claim, int id, Items rewards) {
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!co_await claim.claim(id)) co_return co_await LoadDailyMission();
-        for (const QuantitativeItem& reward : rewards) SessionData::CellBase::Invalidate(reward.itemType);
-        co_await SessionData::GetCurrencyData(true, claim.source);
-        co_await SessionData::GetInventoryItemData(false);
-        co_await SessionData::GetInventoryBoxData();
+    if (co_await loadingIndicator->During(claim.claim(id))) {
+        SessionData::RefreshGranted(rewards, claim.source);
+        if (claim.report) claim.report(id);
+        if (claim.opensChest) co_await ShowBoxOpening(BoxAnimationType::Common);
+        co_await ShowRewards(rewards, claim.source);
     }
-    if (claim.report) claim.report(id);
-    if (claim.opensChest) co_await ShowBoxOpening(BoxAnimationType::Common);
-    co_await ShowRewards(rewards, claim.source);
     co_await LoadDailyMission();
 }
 

@@ -60,12 +60,6 @@ private:
     Task<void> Delete();
     Task<void> DeleteAll();
     Task<void> ProcessClaim(Attachments attachments);
-    /// Shows the loading sign until the back end has answered.
-    template <class T>
-    Task<T> Wait(Task<T> answer) {
-        const auto busy = loadingIndicator->Begin();
-        co_return co_await answer;
-    }
 
     Ref<Foundation::TabGroup> tabGroup;
     Ref<Foundation::Button> deleteAllButton, readAllButton, claimAllButton, claimButton, deleteButton;
@@ -260,30 +254,31 @@ Task<void> InboxController::ProcessClaim(Attachments attachments) {
 
 Task<void> InboxController::Claim() {
     const int mailId = currentMailId;
-    if (const auto attachments = co_await Wait(SessionData::ClaimMail(mailId))) co_await ProcessClaim(attachments);
+    if (const auto attachments = co_await loadingIndicator->During(SessionData::ClaimMail(mailId)))
+        co_await ProcessClaim(attachments);
     if (currentMailId == mailId) co_await ShowMailDetail(mailId);
 }
 
 Task<void> InboxController::ClaimAll() {
-    const auto attachments = co_await Wait(SessionData::ClaimAllMail(currentMailType));
+    const auto attachments = co_await loadingIndicator->During(SessionData::ClaimAllMail(currentMailType));
     if (attachments) co_await ProcessClaim(attachments);
     Reload();
 }
 
 Task<void> InboxController::ReadAll() {
-    co_await Wait(SessionData::ReadAllMail(currentMailType));
+    co_await loadingIndicator->During(SessionData::ReadAllMail(currentMailType));
     Reload();
 }
 
 Task<void> InboxController::Delete() {
-    co_await Wait(SessionData::DeleteMail(currentMailId));
+    co_await loadingIndicator->During(SessionData::DeleteMail(currentMailId));
     Reload();
 }
 
 Task<void> InboxController::DeleteAll() {
     const MailType type = currentMailType;
     if (co_await AskConfirmation(GetLocalizedValue("inboxmail_deleteallconfirmation")) != 1) co_return;
-    co_await Wait(SessionData::DeleteAllMail(type));
+    co_await loadingIndicator->During(SessionData::DeleteAllMail(type));
     Reload();
 }
 

@@ -50,7 +50,7 @@ void NewsList::Close() {
 void NewsList::GoToBulk(int bulk) {
     bulkPage = bulk;
     page = (bulk - 1) * DefaultPageCount + 1;
-    reading.Begin({}, [this] { return LoadData(); });
+    reading.Begin([this] { return LoadData(); });
 }
 
 Task<void> NewsList::LoadData() {

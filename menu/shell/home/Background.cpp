@@ -9,6 +9,7 @@
 #include "foundation/CanvasOrder.h"
 #include "menu/shell/home/Fit.h"
 #include "menu/shell/home/HomeHero.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
 

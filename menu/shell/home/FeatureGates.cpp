@@ -28,7 +28,7 @@ void UnlockGuildFeature::OnCreated() {
 }
 
 void UnlockGuildFeature::OnMenuChanged(const std::string& path) {
-    if (!isUnlocked) asking.OnMenuChanged(path, [this] { return Check(); });
+    IsHome(path) && !isUnlocked ? asking.Begin([this] { return Check(); }) : asking.End();
 }
 
 Engine::Task<bool> UnlockGuildFeature::Check() {

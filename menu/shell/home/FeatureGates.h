@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/MenuInterfaces.h"
 #include "menu/widgets/HomeWidget.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Shell {
 
@@ -23,7 +24,7 @@ private:
     Engine::Ref<Engine::Image> image, icon;
     Engine::Ref<Engine::Text> menuText;
     Engine::SpriteRef normalSprite, disabledSprite;
-    HomeQuestion asking;
+    Reading asking;
     bool isUnlocked = false;
 };
 
@@ -32,7 +33,7 @@ class EntryGate : public Engine::Component {
 public:
     /// Asks when the home screen comes up. As long as nobody knows, nothing changes.
     void OnMenuChanged(const std::string& path) {
-        asking.OnMenuChanged(path, [this] { return Check(); });
+        IsHome(path) ? asking.Begin([this] { return Check(); }) : asking.End();
     }
     void Show(bool isOpen);
     void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
@@ -44,7 +45,7 @@ private:
     Engine::Task<bool> Check();
 
     Engine::Ref<Engine::Image> button;
-    HomeQuestion asking;
+    Reading asking;
 };
 
 /// The button for the beginners' milestones, hidden when all are claimed.

@@ -6,7 +6,7 @@
 #include "foundation/MenuInterfaces.h"
 #include "menu/shell/home/HomeSubHeader.h"
 #include "menu/shell/home/ResourceSubHeader.h"
-#include "menu/widgets/HomeWidget.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Shell {
 
@@ -68,7 +68,7 @@ private:
     Engine::Ref<Engine::Canvas> canvas;
     Engine::Ref<HeaderStrips> strips;
     HeaderPreset shownPreset = HeaderPreset::A;
-    HomeQuestion whoPlays, balances;
+    Reading whoPlays, balances;
     Engine::RequestNumber blocks, titles;
 };
 

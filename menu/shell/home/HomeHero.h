@@ -1,7 +1,7 @@
 // `HomeHero`: shows on the home screen the hero that the player played last.
 #pragma once
 
-#include "menu/widgets/HomeWidget.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 
 namespace Menu::Shell {
@@ -21,7 +21,7 @@ private:
     /// False while it isn't known which one that is.
     Engine::Task<bool> ChooseHero();
 
-    HomeQuestion asking;
+    Reading asking;
 };
 
 }  // namespace Menu::Shell
