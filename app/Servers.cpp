@@ -5,16 +5,14 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "app/Account.h"
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Json.h"
-#include "engine/core/Random.h"
 #include "services/clients/ServiceConnections.h"
 #include "tests/peers/LocalServer.h"
 #include "tests/peers/world/Draft.h"
-#include "tests/peers/world/Luck.h"
-#include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Talk.h"
 
 using namespace Engine;
@@ -34,9 +32,7 @@ void FindServers() {
 void Serve(const std::string& file, bool isInMatch) {
     App app({.realTime = true, .frameLength = 0.01});
     Peers::BackEnd backEnd;
-    const auto seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
-    backEnd.Know<Peers::Matches>().options.seed = seed;
-    backEnd.Know<Peers::Luck>().Begin(seed);
+    Account account(backEnd, std::filesystem::path(file).replace_extension(".account.json"));
     if (isInMatch) backEnd.Know<Peers::Draft>().Skip(Game::ServerGameMode::CLASSIC_CUSTOM);
     Forget(backEnd.Know<Peers::Talk>().GoOn());
     const Peers::LocalServer server(backEnd);
@@ -48,9 +44,7 @@ void Serve(const std::string& file, bool isInMatch) {
     std::fflush(stdout);
     while (!app.IsQuitting()) {
         app.RunFrames(1);
-        // The back end keeps these lists for tests; here they would fill the memory in some days.
-        backEnd.requests.clear();
-        backEnd.answered.clear();
+        account.Save();
     }
 }
 

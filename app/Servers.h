@@ -12,8 +12,8 @@ extern const std::string_view gameServers;
 /// what is wrong with them, in one line.
 void FindServers();
 
-/// Plays all servers until the program is ended, and writes their addresses into a file for TRIVANTA_SERVERS. Whoever
-/// signs in is in a match already if `isInMatch`.
+/// Plays all servers until the program is ended, and writes their addresses into a file for TRIVANTA_SERVERS. What the
+/// player has there is kept beside it. Whoever signs in is in a match already if `isInMatch`.
 void Serve(const std::string& file, bool isInMatch);
 
 /// Packs the game's content into a folder as a content server has it.

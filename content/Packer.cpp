@@ -76,18 +76,21 @@ std::string Zip(const std::map<std::string, std::string>& entries) {
     return bytes;
 }
 
-/// A lock that only one program can hold. It is released when the program ends, even by a crash.
+/// A lock on a file or a folder, between programs. It is released when the program ends, even by a crash.
 class Lock {
 public:
-    explicit Lock(const std::string& path) : file(open(path.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644)) {
-        if (file < 0 || flock(file, LOCK_EX) != 0) throw std::runtime_error("There is no writing beside this program");
-    }
+    /// `how`: see flock(2).
+    Lock(const std::string& path, int how)
+        : file(open(path.c_str(), O_RDONLY | O_CLOEXEC)), isHeld(flock(file, how) == 0) {}
     Lock(const Lock&) = delete;
     Lock& operator=(const Lock&) = delete;
     ~Lock() { close(file); }
 
+    bool IsHeld() const { return isHeld; }
+
 private:
     const int file;
+    const bool isHeld;
 };
 
 }  // namespace
@@ -189,22 +192,24 @@ Packer PackAll() {
 void Prepare() {
     namespace fs = std::filesystem;
     const fs::path program = fs::read_symlink("/proc/self/exe");
-    const std::string folder = program.string() + ".content";
-    const fs::path stamp = fs::path(folder) / "AssetBundleInfo.json";
+    const std::string latest = program.string() + ".content";
+    const auto built = std::chrono::file_clock::to_sys(fs::last_write_time(program));
+    const std::string folder = fmt::format("{}.{}", latest, built.time_since_epoch().count());
     Engine::GetFolders().shipped = folder;
-    const auto isPacked = [&] {
-        std::error_code missing;
-        const auto packed = fs::last_write_time(stamp, missing);
-        return !missing && packed > fs::last_write_time(program);
-    };
+    fs::create_directories(folder);
+    static const Lock reading(folder, LOCK_SH);
+    const auto isPacked = [&] { return Engine::Files::Exists(folder + "/AssetBundleInfo.json"); };  // written last
     if (isPacked()) return;
 
-    const Lock lock(folder + ".lock");
+    const Lock packing(program, LOCK_EX);
     if (isPacked()) return;
-    const std::string made = folder + ".new";
-    PackAll().Write(made);
-    fs::remove_all(folder);  // which a program that was started earlier may still read from
-    fs::rename(made, folder);
+    for (const fs::path& other : fs::directory_iterator(program.parent_path())) {
+        const bool isOlder = other.string().starts_with(latest + ".") && other != folder;
+        if (isOlder && Lock(other, LOCK_EX | LOCK_NB).IsHeld()) fs::remove_all(other);
+    }
+    PackAll().Write(folder);
+    fs::remove_all(latest);
+    fs::create_directory_symlink(fs::path(folder).filename(), latest);  // for whoever looks for it
 }
 
 }  // namespace Content

@@ -74,7 +74,8 @@ private:
 /// All registered content.
 Packer PackAll();
 /// Packs everything into a folder beside this program, unless that has been done, and uses it as the folder of shipped
-/// content. When several programs start at once, the others wait for the first one.
+/// content. When several programs start at once, the others wait for the first one. Each build has a folder of its own,
+/// which stays for as long as a program reads from it.
 void Prepare();
 
 struct Registration {

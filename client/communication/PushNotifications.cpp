@@ -24,9 +24,10 @@ bool IsWeekend(int weekday) { return weekday == 0 || weekday == Saturday; }
 
 Engine::Notifications& Reminders() { return Engine::Device::Current().notifications; }
 
-Engine::Notification MakeReminder(const std::string& title, const std::string& text, DateTime time, TimeSpan repeat) {
-    return {.title = title,
-            .text = text,
+/// `kind`: how its words are called.
+Engine::Notification MakeReminder(const std::string& kind, DateTime time, TimeSpan repeat) {
+    return {.title = LocalizedData::GetLocalizedValue("pushnotification_title_" + kind),
+            .text = LocalizedData::GetLocalizedValue("pushnotification_message_" + kind),
             .time = time,
             .repeat = repeat,
             .smallIcon = "small_icon_0",
@@ -40,10 +41,6 @@ Engine::Notification MakeReminder(const std::string& title, const std::string& t
 }  // namespace
 
 void AndroidPushNotificationController::OnCreated() {
-    morningTitle = LocalizedData::GetLocalizedValue("pushnotification_title_morningnotification");
-    morningMessage = LocalizedData::GetLocalizedValue("pushnotification_message_morningnotification");
-    happyHourTitle = LocalizedData::GetLocalizedValue("pushnotification_title_happyhour");
-    happyHourMessage = LocalizedData::GetLocalizedValue("pushnotification_message_happyhour");
     Reminders().CancelAllScheduled();
     Reminders().RemoveAllDisplayed();
     Reminders().NotificationReceived.Add(this, &AndroidPushNotificationController::DeleteDisplayedNotification);
@@ -81,7 +78,7 @@ void AndroidPushNotificationController::ScheduleDailyNotification() {
     Reminders().RegisterChannel({DailyChannelId, "Daily Channel", "Daily Notification Channel"});
     DateTime time = DateTime::Now().Date() + TimeSpan::FromHours(Morning);
     if (SessionData::TodayLoginInfo || DateTime::Now() > time) time = time + Day;
-    Reminders().Schedule(int(NotificationId::MorningDaily), MakeReminder(morningTitle, morningMessage, time, Day),
+    Reminders().Schedule(int(NotificationId::MorningDaily), MakeReminder("morningnotification", time, Day),
                          DailyChannelId);
 }
 
@@ -95,8 +92,8 @@ void AndroidPushNotificationController::ScheduleHappyHourNotification() {
         if (!noon) continue;  // nobody is told of an hour that nobody knows
         DateTime time = (today + *noon + TimeSpan::FromDays(days)).ToLocal();
         if (time < DateTime::Now()) time = time + week;
-        Reminders().Schedule(int(NotificationId::HappyHourNoonSun) + weekday,
-                             MakeReminder(happyHourTitle, happyHourMessage, time, week), HappyHourChannelId);
+        Reminders().Schedule(int(NotificationId::HappyHourNoonSun) + weekday, MakeReminder("happyhour", time, week),
+                             HappyHourChannelId);
     }
 }
 

@@ -1,7 +1,7 @@
 // Reminders that the device shows while the game isn't in use: each morning, and when the happy hour begins.
 #pragma once
 
-#include <string>
+#include <optional>
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Enum.h"
@@ -26,9 +26,7 @@ private:
     void ScheduleHappyHourNotification();
     void DeleteDisplayedNotification(int shown);
 
-    std::string morningTitle, morningMessage, happyHourTitle, happyHourMessage;
-    // UTC times of day.
-    /// None while nobody knows.
+    /// UTC times of day; none while nobody knows.
     std::optional<Engine::TimeSpan> happyHourWeekdayNoon, happyHourWeekendNoon;
 };
 

@@ -44,8 +44,10 @@ F Step(F function) {
 
 template <class M, class... Steps>
 Task<Found<M>> AskThen(Task<Services::Reply<M>> answer, Rule rule, Steps... steps) {
-    if (rule.isPolled) answer = InTime(std::move(answer));
+    if (rule.isPolled || rule.isUrgent) answer = InTime(std::move(answer));
+    const auto asker = UserId();
     auto reply = co_await std::move(answer);
+    if (UserId() != asker) co_return {};  // another player has signed in meanwhile: it isn't for him
     const bool isGood = co_await Succeeded(reply, rule);
     const bool isSilent = isGood && Judge(Hear(reply), rule) == Verdict::Silent;
     const Found<M> found(std::move(reply.message));

@@ -14,9 +14,9 @@ namespace {
 /// No such room; the player isn't in it. It is what a match that falls apart looks like, and the screen leads him home.
 const Codes Gone{201, 301, 501};
 const Rule Reading{.codes = {0, 1, 215}, .silent = Gone, .hidden = {215}, .isPolled = true};
-const Rule Drafting{.codes = {0, 1, 215}, .hidden = {215}};
-const Rule Locking{.codes = {0, 1, 215, 303}, .hidden = {215, 303}};
-const Rule Selecting{.codes = {0, 1, 215, 304}, .hidden = {215, 304}};
+const Rule Drafting{.codes = {0, 1, 215}, .hidden = {215}, .isUrgent = true};
+const Rule Locking{.codes = {0, 1, 215, 303}, .hidden = {215, 303}, .isUrgent = true};
+const Rule Selecting{.codes = {0, 1, 215, 304}, .hidden = {215, 304}, .isUrgent = true};
 
 }  // namespace
 
@@ -27,35 +27,32 @@ Task<Found<RoomModel::ResultDraftingMode>> GetBanPickStatus(int roomId) {
     return Ask(RoomService::Instance().DraftingMode(roomId), {.hidden = Gone, .isPolled = true});
 }
 
-Task<Found<RoomModel::LockingResult>> Lock(int roomId) {
-    return Ask(InTime(RoomService::Instance().Locking(roomId)), Locking);
-}
+Task<Found<RoomModel::LockingResult>> Lock(int roomId) { return Ask(RoomService::Instance().Locking(roomId), Locking); }
 Task<Found<RoomModel::LockingResult>> BanPickLock(int roomId) {
-    return Ask(InTime(RoomService::Instance().Locking_v2(roomId)), Locking);
+    return Ask(RoomService::Instance().Locking_v2(roomId), Locking);
 }
 Task<Found<RoomModel::LockingResult>> Unlock(int roomId) {
-    return Ask(InTime(RoomService::Instance().Unlocking(roomId)), Locking);
+    return Ask(RoomService::Instance().Unlocking(roomId), Locking);
 }
 Task<Found<RoomModel::SelectKsatriyaResult>> Select(int roomId, Game::KsatriyaId ksatriyaId) {
-    return Ask(InTime(RoomService::Instance().SelectKsatriya(roomId, int(ksatriyaId))), Selecting);
+    return Ask(RoomService::Instance().SelectKsatriya(roomId, int(ksatriyaId)), Selecting);
 }
 Task<Found<RoomModel::SelectKsatriyaResult>> BanPickSelect(int roomId, Game::KsatriyaId ksatriyaId) {
-    return Ask(InTime(RoomService::Instance().SelectKsatriya_v2(roomId, int(ksatriyaId))), Selecting);
+    return Ask(RoomService::Instance().SelectKsatriya_v2(roomId, int(ksatriyaId)), Selecting);
 }
 Task<Found<RoomModel::SelectKsatriyaSkinResult>> Select(int roomId, Game::KsatriyaSkinId skinId) {
-    return Ask(InTime(RoomService::Instance().SelectKsatriyaSkin(roomId, int(skinId))), Drafting);
+    return Ask(RoomService::Instance().SelectKsatriyaSkin(roomId, int(skinId)), Drafting);
 }
 Task<Found<RoomModel::SelectMantraResult>> Select(int roomId, Game::MantraId mantraId) {
-    return Ask(InTime(RoomService::Instance().SelectMantra(roomId, int(mantraId))), Drafting);
+    return Ask(RoomService::Instance().SelectMantra(roomId, int(mantraId)), Drafting);
 }
 Task<Found<RoomModel::ResultUpdateRoom>> Select(int roomId, Game::VahanaSkinId vahanaId) {
     auto reply = co_await InTime(RoomService::Instance().SelectVahanaSkin(roomId, int(vahanaId)));
     Engine::Log::Info("{} {}", Engine::MessageText(reply.message), TextOf(HttpStatusCode(reply.status)));
-    if (!co_await Succeeded(reply, Drafting)) co_return {};
-    co_return std::move(reply.message);
+    co_return co_await Ask(std::move(reply), Drafting);
 }
 Task<Found<RoomModel::SelectYantraResult>> SelectYantra(int roomId, int yantraPage) {
-    return Ask(InTime(RoomService::Instance().SelectYantra(roomId, yantraPage)), Drafting);
+    return Ask(RoomService::Instance().SelectYantra(roomId, yantraPage), Drafting);
 }
 
 }  // namespace Client::SessionData

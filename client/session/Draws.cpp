@@ -43,7 +43,8 @@ Task<Found<ShopModel::GachaResult>> PlayGacha() {
 Task<Found<std::vector<ShopModel::GachaResult>>> PlayMultipleGacha(int count) {
     std::vector<ShopModel::GachaResult> won;
     bool hasFailed = false;
-    for (int i = 0; i < count; ++i) {
+    const auto player = UserId();
+    for (int i = 0; i < count && UserId() == player; ++i) {
         auto reply = co_await ShopService::Instance().PlayGacha();
         const bool isGood = Judge(Hear(reply), {}) == Verdict::Good;
         if (isGood) {
@@ -74,7 +75,8 @@ Task<Found<ShopModel::LottoResult>> PlayLotto() {
 }
 Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count) {
     std::vector<ShopModel::LottoResult> drawn;
-    for (int i = 0; i < count; ++i) {
+    const auto player = UserId();
+    for (int i = 0; i < count && UserId() == player; ++i) {
         auto reply = co_await ShopService::Instance().DrawLotto();
         if (!co_await Succeeded(reply)) {
             if (drawn.empty()) co_return {};

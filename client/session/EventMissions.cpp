@@ -45,8 +45,7 @@ Task<FoundList<EventModel::EventMissionReward>> GetEventMissionRewards() {
 Task<bool> ClaimEventMission(int eventMissionId, ItemType rewardType) {
     return Done(Ask(
         EventService::Instance().ClaimEventMission(eventMissionId), Accepted, cachedEventMissions,
-        [rewardType] { RefreshGranted(rewardType, DataCollection::ClaimEventMission, Heroes::BringSkins); },
-        ClaimEventChanged));
+        [rewardType] { RefreshGranted(rewardType, DataCollection::ClaimEventMission); }, ClaimEventChanged));
 }
 int GetUnclaimedEventMission() {
     const auto missions = cachedEventMissions.Known();
@@ -114,7 +113,8 @@ Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int ev
     std::vector<EventModel::EventGachaPlayResult> plays;
     std::vector<EventModel::Item> won;
     bool hasWon = false;
-    while (int(plays.size()) < count) {
+    const auto player = UserId();
+    while (int(plays.size()) < count && UserId() == player) {
         auto reply = co_await EventService::Instance().EventGachaPlay(eventId, gachaEventId);
         if (co_await Succeeded(reply)) {
             hasWon = true;
@@ -125,7 +125,7 @@ Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int ev
         if (!isAnswered) break;  // the next draw wouldn't be answered either
     }
     inventoryItem.Invalidate();
-    RefreshGranted(won, DataCollection::EventItemExchange, Heroes::BringSkins);
+    RefreshGranted(won, DataCollection::EventItemExchange);
     if (!hasWon) co_return {};
     co_return plays;
 }

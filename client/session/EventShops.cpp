@@ -66,7 +66,7 @@ EventPurchase Combine(std::string what, Task<Services::Reply<EventShopBuyResult>
     auto reply = co_await std::move(answer);
     Engine::Log::Info("{} {}", what, Engine::MessageText(reply.message));
     if (!co_await Succeeded(reply, {.codes = UpTo(1)})) co_return {};
-    RefreshGranted(reply.message.item_list(), DataCollection::EventExpenditure, Heroes::BringSkins);
+    RefreshGranted(reply.message.item_list(), DataCollection::EventExpenditure);
     co_return std::move(reply.message);
 }
 

@@ -12,10 +12,10 @@ void ForgetPossessions() {
     currencyInfo.Invalidate();
 }
 
-void RefreshGranted(ItemType type, const std::string& actionSource, Heroes heroes) {
+void RefreshGranted(ItemType type, const std::string& actionSource) {
     if (type == ItemType::Currency) return RefreshBalances(actionSource);
     CellBase::Invalidate(type);
-    if (type == ItemType::Ksatriya && heroes == Heroes::BringSkins) CellBase::Invalidate(ItemType::Skin);
+    if (type == ItemType::Ksatriya) CellBase::Invalidate(ItemType::Skin);  // heroes bring skins along
 }
 
 }  // namespace Client::SessionData

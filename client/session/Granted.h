@@ -1,7 +1,7 @@
 // What the player won, opened or bought: the cells that hold such things are emptied, so that the next look shows them.
 //
 //     RefreshGranted(reply->items(), DataCollection::UseInventory);
-//     RefreshGranted(reply->attachment(), DataCollection::ClaimMail, Heroes::BringSkins);
+//     RefreshGranted(reply->attachment(), DataCollection::ClaimMail);
 //     RefreshBought(reply->shop_item(), actionSource);
 //
 // A list's entries have an `item_type()`, an `item_id()` and an `amount()`, or are `QuantitativeItem`s. Balances are
@@ -15,18 +15,15 @@
 
 namespace Client::SessionData {
 
-/// Whether a hero who comes in may have brought skins.
-enum class Heroes : std::uint8_t { ComeAlone, BringSkins };
-
-void RefreshGranted(ItemType type, const std::string& actionSource, Heroes heroes = Heroes::ComeAlone);
+void RefreshGranted(ItemType type, const std::string& actionSource);
 
 template <class List>
-void RefreshGranted(const List& items, const std::string& actionSource, Heroes heroes = Heroes::ComeAlone) {
+void RefreshGranted(const List& items, const std::string& actionSource) {
     for (const auto& item : items) {
         if constexpr (requires { item.itemType; }) {
-            RefreshGranted(item.itemType, actionSource, heroes);
+            RefreshGranted(item.itemType, actionSource);
         } else {
-            RefreshGranted(ItemType(item.item_type()), actionSource, heroes);
+            RefreshGranted(ItemType(item.item_type()), actionSource);
         }
     }
 }
@@ -38,7 +35,7 @@ void RefreshBought(const List& items, const std::string& actionSource) {
     RefreshBalances(actionSource);
     for (const auto& item : items) {
         const auto type = ItemType(item.item_type());
-        if (type != ItemType::Currency) RefreshGranted(type, actionSource, Heroes::BringSkins);
+        if (type != ItemType::Currency) RefreshGranted(type, actionSource);
     }
 }
 

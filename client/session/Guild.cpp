@@ -2,7 +2,6 @@
 
 #include "client/analytics/DataCollection.h"
 #include "client/session/Account.h"
-#include "client/session/Currencies.h"
 #include "client/session/GuildMembers.h"
 #include "client/session/Items.h"
 #include "client/session/OwnGuild.h"
@@ -154,13 +153,12 @@ Task<Found<GuildModel::ActivityResult>> GetEligibleActivity() {
 Task<FoundList<GuildModel::RewardItem>> CheckIn() {
     const auto reply = co_await Ask(Logged(GuildService::Instance().CheckIn()), Accepted, inventoryItem);
     if (!reply) co_return {};
-    RefreshGranted(reply->reward(), DataCollection::CheckInGuild, Heroes::BringSkins);
-    co_await GetCurrencyData(false, DataCollection::CheckInGuild);
+    RefreshGranted(reply->reward(), DataCollection::CheckInGuild);
     co_return FoundList<GuildModel::RewardItem>(reply, reply->reward());
 }
 GuildChange Donate(int citrine) {
     auto reply = co_await Ask(Logged(GuildService::Instance().Donate(citrine)), Accepted, currentGuildInfo);
-    if (reply) co_await GetCurrencyData(true, DataCollection::DonateGuild);
+    if (reply) RefreshBalances(DataCollection::DonateGuild);
     co_return reply;
 }
 

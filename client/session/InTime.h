@@ -5,7 +5,7 @@
 //
 //     const auto reply = co_await InTime(RoomService::Instance().GetRoomStatus(roomId));
 //
-// `Ask` and cells do that by themselves for what is polled.
+// `Ask` and cells do that by themselves for what is polled, and for what is marked as urgent.
 #pragma once
 
 #include <algorithm>

@@ -51,15 +51,14 @@ Task<Found<RoomModel::ResultInviteRoom>> CheckRoomInvitation() {
 }
 
 Task<Found<LobbyModel::UpdateLobbyResult>> AcceptLobbyInvitation(int invitationId) {
-    return Ask(InTime(LobbyService::Instance().Accept3(invitationId)), Accepted, currentLobby, lobbyDetail,
+    return Ask(LobbyService::Instance().Accept3(invitationId), AcceptedInTime, currentLobby, lobbyDetail,
                lobbyInvitation, &Whereabouts::AskAnew);
 }
 Task<Found<LobbyModel::UpdateLobbyResult>> DeclineLobbyInvitation(int invitationId) {
-    return Ask(InTime(LobbyService::Instance().Decline(invitationId)), Accepted, lobbyInvitation,
-               &Whereabouts::AskAnew);
+    return Ask(LobbyService::Instance().Decline(invitationId), AcceptedInTime, lobbyInvitation, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::ResultUpdateRoom>> CustomInvitationResponse(int invitationId, InviteRoomResponse response) {
-    return Ask(InTime(RoomService::Instance().ResponseInviteCustom(invitationId, response)), Accepted, roomInvitation,
+    return Ask(RoomService::Instance().ResponseInviteCustom(invitationId, response), AcceptedInTime, roomInvitation,
                &Whereabouts::AskAnew);
 }
 

@@ -56,10 +56,12 @@ Task<Found<AccountModel::OpenBoxResult>> OpenBox(int id) {
 
 Task<Found<std::vector<AccountModel::Item>>> OpenBox(int id, int amount) {
     std::vector<AccountModel::Item> obtained;
-    for (int left = amount; left > 0; left -= LargestBatch) {
+    const auto owner = UserId();
+    for (int left = amount; left > 0 && UserId() == owner; left -= LargestBatch) {
         const auto reply = co_await AccountService::Instance().OpenBox(id, std::min(left, LargestBatch));
         co_await Succeeded(reply, Accepted);
         Merge(obtained, reply.message.items());
+        if (reply.status == noAnswer) break;  // the next request wouldn't be answered either
     }
     RefreshUsed(inventoryBox, obtained);
     co_return obtained;

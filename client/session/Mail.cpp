@@ -161,7 +161,7 @@ Task<FoundList<InboxModel::MailAttachment>> Claim(Task<Reply<InboxModel::ClaimMa
     return PartOf(Change(Ask(std::move(answer), Accepted,
                              [=](const InboxModel::ClaimMailResult& reply) {
                                  MarkRead(fits, true);
-                                 RefreshGranted(reply.attachment(), DataCollection::ClaimMail, Heroes::BringSkins);
+                                 RefreshGranted(reply.attachment(), DataCollection::ClaimMail);
                              })),
                   &InboxModel::ClaimMailResult::attachment);
 }

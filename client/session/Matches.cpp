@@ -107,7 +107,7 @@ void RemindToRate(DateTime utc) {
 Task<Found<AccountModel::Item>> GetRateReward() {
     const auto reply = co_await Ask(AccountService::Instance().RateUs(), Accepted);
     if (!reply || !reply->has_reward()) co_return {};
-    RefreshGranted(ItemType(reply->reward().item_type()), "", Heroes::BringSkins);
+    RefreshGranted(ItemType(reply->reward().item_type()), "");
     co_return Found<AccountModel::Item>(reply, reply->reward());
 }
 

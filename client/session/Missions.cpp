@@ -17,9 +17,7 @@ auto Cleared(int questId, const char* actionSource) {
 }
 /// Asks anew for what the mission's reward may have changed: it can be anything.
 auto Granted(const char* actionSource) {
-    return [=](const MissionModel::MissionCompleteResult& reply) {
-        RefreshGranted(reply.reward(), actionSource, Heroes::BringSkins);
-    };
+    return [=](const MissionModel::MissionCompleteResult& reply) { RefreshGranted(reply.reward(), actionSource); };
 }
 int CountUnclaimed(const auto& missions) {
     return int(

@@ -34,8 +34,9 @@ Task<int> GetKnownParty() {
 /// Changes the player's own party.
 template <class Operation>
 Task<Found<UpdateLobbyResult>> ChangeParty(Operation operation, Rule rule) {
+    rule.isUrgent = true;
     const int party = co_await GetKnownParty();
-    co_return co_await Ask(InTime(operation(party)), rule, currentLobby, lobbyDetail, &Whereabouts::AskAnew);
+    co_return co_await Ask(operation(party), std::move(rule), currentLobby, lobbyDetail, &Whereabouts::AskAnew);
 }
 
 enum class Mode : std::uint8_t { Classic = 1, Ranked = 2 };
@@ -95,7 +96,7 @@ Task<int> CreateRankedParty(std::string playerName) {
     return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
 }
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    return leavingLobby = Ask(InTime(LobbyService::Instance().Leave3()), Accepted, currentLobby, lobbyDetail,
+    return leavingLobby = Ask(LobbyService::Instance().Leave3(), AcceptedInTime, currentLobby, lobbyDetail,
                               &Whereabouts::LeaveParty);
 }
 bool IsLeavingLobby() { return leavingLobby && !(leavingLobby.HasValue() && leavingLobby.Get()); }
@@ -124,8 +125,9 @@ Task<Found<UpdateLobbyResult>> QueueRank() {
 
 static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
     const int party = co_await GetKnownParty();
-    co_return co_await Ask(InTime(LobbyService::Instance().CancelMatch(party)),
-                           {.codes = {1}, .silent = {CancelTooFast}}, lobbyDetail, &Whereabouts::AskAnew);
+    co_return co_await Ask(LobbyService::Instance().CancelMatch(party),
+                           {.codes = {1}, .silent = {CancelTooFast}, .isUrgent = true}, lobbyDetail,
+                           &Whereabouts::AskAnew);
 }
 Task<Found<UpdateLobbyResult>> CancelMatch() { return CancelMatchingTask = InternalCancelMatch(); }
 bool IsCancelingMatch() { return CancelMatchingTask.IsRunning(); }

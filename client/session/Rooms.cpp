@@ -61,27 +61,27 @@ Task<Found<RoomData>> GetCurrentRoomData(bool forceUpdate) {
 Task<Found<RoomModel::CreateRoomResult>> CreateRoom(std::string roomName, std::string password, int gameMode,
                                                     int testServer) {
     return Ask(
-        InTime(RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer)), Accepted,
+        RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer), AcceptedInTime,
         [testServer] { TestServer = testServer != 0; }, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password) {
-    return Ask(InTime(RoomService::Instance().JoinRoom(roomId, password)), Accepted, &Whereabouts::AskAnew);
+    return Ask(RoomService::Instance().JoinRoom(roomId, password), AcceptedInTime, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::StartBattleResult>> StartRoom() {
-    return Ask(InTime(RoomService::Instance().StartBattle()), {.codes = {1}, .isChange = true});
+    return Ask(RoomService::Instance().StartBattle(), {.codes = {1}, .isUrgent = true, .isChange = true});
 }
 Task<Found<RoomModel::AddBotResult>> AddBot(int team) {
-    return Ask(InTime(RoomService::Instance().AddBot(team)), {.codes = UpTo(1)});
+    return Ask(RoomService::Instance().AddBot(team), {.codes = UpTo(1), .isUrgent = true});
 }
 Task<Found<RoomModel::KickPlayerResult>> Kick(int slot) {
-    return Ask(InTime(RoomService::Instance().KickPlayer(static_cast<std::uint8_t>(slot))), Accepted);
+    return Ask(RoomService::Instance().KickPlayer(static_cast<std::uint8_t>(slot)), AcceptedInTime);
 }
 Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot) {
-    return Ask(InTime(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot))),
-               {.codes = {1}, .silent = {212}});
+    return Ask(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot)),
+               {.codes = {1}, .silent = {212}, .isUrgent = true});
 }
 Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() {
-    return leavingRoom = Ask(InTime(RoomService::Instance().LeaveRoom()), Accepted,
+    return leavingRoom = Ask(RoomService::Instance().LeaveRoom(), AcceptedInTime,
                              [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
 }
 bool IsLeavingRoom() { return leavingRoom && !(leavingRoom.HasValue() && leavingRoom.Get()); }

@@ -5,8 +5,8 @@
 //     PersistentLocalData::SetMantra(hero, MantraId::MAN002);
 //
 // The files are read at the first question. One that can't be read counts as missing: its part begins anew, the others
-// stay. A setter throws when its file can't be written; the choice holds until the program ends then. References to
-// heroes' builds last until the next `ClearData`; the settings and whoever follows them outlast it.
+// stay. A choice that can't be written is logged, and holds until the program ends. References to heroes' builds last
+// until the next `ClearData`; the settings and whoever follows them outlast it.
 #pragma once
 
 #include <deque>

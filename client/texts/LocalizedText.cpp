@@ -30,7 +30,8 @@ void LocalizedText::SetKey(std::string key) {
 }
 
 void LocalizedText::OnCreated() {
-    if (!localizedString.key.empty()) Get<Engine::Text>()->SetText(localizedString.GetValue());  // else SetKey follows
+    if (localizedString.key.empty()) return;  // it comes next
+    Get<Engine::Text>()->SetText(localizedString.GetValue());
 }
 void LocalizedText::Fields(Engine::FieldList& f) { f.Beside<Engine::Text>()("localizedString", localizedString); }
 

@@ -11,7 +11,7 @@ void PackStatusWords(Packer& out) {
         {"ingame_buyback", "Come back now", "Bangkit sekarang"},
         {"ingame_remainingrevive", "Revives × ", "Bangkit × "},
         {"resource_Energy", "Energy", "Energi"},
-        {"resource_Prana", "Mana", "Mana"},
+        {"resource_Prana", "Prana", "Prana"},
         {"resource_Rage", "Rage", "Amarah"},
         {"status_abilitypower", "Ability power", "Kekuatan sihir"},
         {"status_armor", "Armor", "Pertahanan fisik"},

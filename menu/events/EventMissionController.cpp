@@ -202,7 +202,7 @@ bool EventMissionController::ShowEvent() {
 Task<> EventMissionController::OnClaimPressed(int rewardId, std::vector<QuantitativeItem> rewards) {
     const char* const source = DataCollection::ClearEventMission;
     if (co_await loadingIndicator->During(SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId))) {
-        SessionData::RefreshGranted(rewards, source, SessionData::Heroes::BringSkins);
+        SessionData::RefreshGranted(rewards, source);
         co_await ShowRewards(std::move(rewards), source);
     }
     co_await LoadData();

@@ -131,7 +131,8 @@ Task<bool> ChangeGuildNameController::CheckName(std::string name) {
     } else if (isFree == Answer::No) {
         textInput->ShowError("guild_nameexist");
     }
-    co_return hasItem == Answer::Yes&& isFree == Answer::Yes;
+    const bool isAllowed = hasItem == Answer::Yes && isFree == Answer::Yes;
+    co_return isAllowed;
 }
 
 Task<bool> ChangeGuildNameController::Change(std::string name) {

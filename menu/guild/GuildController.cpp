@@ -230,9 +230,8 @@ Task<void> GuildController::RefreshGuildData() {
         Engine::Log::Info("The player is in a guild now");
         Lead("guild/overview");
     } else {
-        const bool hasLeft = bool(LeaveGuildTask);
         Lead("guild/create");
-        if (hasLeft) co_return;
+        if (LeaveGuildTask) co_return;
         Engine::Log::Info("The player was removed from the guild");
         co_await ShowErrorPopup(Client::LocalizedData::GetLocalizedValue("guild_kicked"));
     }

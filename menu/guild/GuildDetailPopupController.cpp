@@ -34,22 +34,22 @@ Engine::Task<int> ShowGuildDetail(GuildPreview guild) {
 
 void GuildDetailPopupController::OnShow(const Foundation::ScreenData& data) {
     closeButton->ButtonUp.Add(this, [this] { Finish(); });
-    Forget(LoadData(data.Get<GuildPreview>(0)));
-}
-
-Engine::Task<void> GuildDetailPopupController::LoadData(GuildPreview guild) {
-    const std::string name = Text::Plain(guild.name);
-    guildNameText->SetText(name);
+    const auto& guild = data.Get<GuildPreview>(0);
+    guildNameText->SetText(Text::Plain(guild.name));
     emblem->SetEmblem(guild.emblem);
     guildLevelText->SetText(fmt::format("{} {}", GetLocalizedValue("guild_level"), guild.level));
-    guildMemberText->SetText(fmt::format("{}: <color=#F7F7F7>{}/{}</color>", GetLocalizedValue("guild_member"),
+    guildMemberText->SetText(fmt::format("{}: <color=#F7F7F7>{}/{}</color>", GetLocalizedValue("guild_members"),
                                          guild.member, guild.maxMember));
     guildRequirementText->SetText(GetRequirementText(guild.requirement));
+    reading.Begin({}, [this, id = guild.id] { return LoadDetail(id); });
+}
 
+Engine::Task<void> GuildDetailPopupController::LoadDetail(int guildId) {
     const auto busy = loading->Begin();
-    const auto detail = co_await Client::SessionData::GetGuildDetail(guild.id);
+    const auto detail = co_await Client::SessionData::GetGuildDetail(guildId);
     if (!detail) co_return;
-    guildNameText->SetText(fmt::format("[{}] {}", Text::Plain(detail->initial()), name));
+    reading.End();
+    guildNameText->SetText(fmt::format("[{}] {}", Text::Plain(detail->initial()), guildNameText->GetText()));
     guildLeaderText->SetText(Text::Plain(detail->leader_username()));
     guildMottoText->SetText(Text::Plain(detail->motto()));
     GuildRules rules;

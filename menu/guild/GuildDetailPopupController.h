@@ -7,6 +7,7 @@
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/players/GuildEmblem.h"
 
 namespace Menu::Guilds {
@@ -41,13 +42,15 @@ protected:
     void OnShow(const Foundation::ScreenData& data) override;
 
 private:
-    Engine::Task<void> LoadData(GuildPreview guild);
+    /// What lists don't tell.
+    Engine::Task<void> LoadDetail(int guildId);
 
     Engine::Ref<GuildEmblem> emblem;
     Engine::Ref<Engine::Text> guildNameText, guildLevelText, guildMemberText, guildLeaderText, guildRequirementText,
         guildPlayTimeText, guildTagText, guildMottoText;
     Engine::Ref<Foundation::Button> closeButton;
     Engine::Ref<Foundation::Busy> loading;
+    Reading reading;
 };
 
 }  // namespace Menu::Guilds

@@ -89,8 +89,7 @@ Task<void> GuildMemberController::LoadData() {
 Task<void> GuildMemberController::RefreshMemberList() {
     const Engine::CancelToken refresh = refreshing.GetToken();
     const int guild = co_await GetGuildId();
-    if (guild == 0) co_return;
-    const auto members = co_await GetGuildMemberList(guild);
+    const auto members = guild == 0 ? FoundList<GuildModel::GuildMember>() : co_await GetGuildMemberList(guild);
     scrollRect->SetFailed(!members);
     if (!members) co_return;
     GuildViewer viewer{.userId = OwnId()};
@@ -103,7 +102,7 @@ Task<void> GuildMemberController::RefreshMemberList() {
     for (const auto& member : *members) memberItemsList.Place(member.user_id(), count++)->SetData(member, viewer);
     memberItemsList.Trim(std::size_t(count));
     if (overview) {
-        memberCount->SetText(fmt::format("<color=#6C6D8A>{}:</color> ( {} / {} )", GetLocalizedValue("guild_member"),
+        memberCount->SetText(fmt::format("<color=#6C6D8A>{}:</color> ( {} / {} )", GetLocalizedValue("guild_members"),
                                          count, overview->max_member()));
     }
 }

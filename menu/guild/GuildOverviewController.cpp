@@ -41,6 +41,7 @@ void GuildOverviewController::CompletePlainly() {
 void GuildOverviewController::OnAwake() {
     logList.SetUp(logListItemPrefab, &logScrollRect->GetContent()->GetObject());
     for (const auto& button : {attendanceButton, donationButton}) button->DisableInput();
+    copyNameButton->Hide();
     guildExpBar->SetFillAmount(0);
     guildEmblem->GetObject().SetActive(false);
     changeEmblemButton->ButtonUp.Add(this, [this] { MenuManager::Show("changeguildemblem", {emblemCache}); });
@@ -102,13 +103,10 @@ Task<void> GuildOverviewController::UpdateGuildInfo() {
     }
     donatesFrom = DateTime(joinDate) + Probation;
     const bool isNew = joinDate != 0 && DateTime::UtcNow() < donatesFrom;
-    if (donateAvailable || isNew) {
-        donationButton->EnableInput();  // new members are told how long they wait
-    } else {
-        donationButton->DisableInput();
-    }
+    // New members are told how long they wait.
+    donationButton->SetTakesInput(donateAvailable ? citrineQuantity.has_value() : isNew);
     if (!overview) co_return;
-    if (activity) reading.End();
+    if (activity && balances) reading.End();
     ShowGuild(*overview);
     Forget(ShowEditButtons());
     co_await GenerateViceList();
@@ -120,12 +118,13 @@ void GuildOverviewController::ShowGuild(const GuildModel::GuildOverviewResult& g
     guildEmblem->GetObject().SetActive(true);
     guildEmblem->SetEmblem(emblemCache);
     guildName->SetText(fmt::format("[{}] {}", Text::Plain(guild.guild_initial()), Text::Plain(guild.guild_name())));
+    copyNameButton->Show();
     descriptionCache = guild.motto();
     guildDescription->SetText(Text::Plain(descriptionCache));
     descriptionScrollRect->SetVerticalPosition(1);
     leaderNameText->SetText(
         fmt::format("{}: {}", GetLocalizedValue("guild_leader"), Text::Plain(guild.leader_username())));
-    guildMemberText->SetText(fmt::format("{}: <color=#F7F7F7>{}/{}</color>", GetLocalizedValue("guild_member"),
+    guildMemberText->SetText(fmt::format("{}: <color=#F7F7F7>{}/{}</color>", GetLocalizedValue("guild_members"),
                                          guild.member(), guild.max_member()));
     const auto& level = guild.level();
     guildLevelText->SetText(fmt::format("{} {}", GetLocalizedValue("guild_level"), level.level()));
@@ -163,8 +162,8 @@ Task<void> GuildOverviewController::CopyName() {
 }
 
 Task<void> GuildOverviewController::OnAttendPressed() {
-    const auto rewards = co_await CheckIn();
     attendanceButton->DisableInput();
+    const auto rewards = co_await CheckIn();
     Forget(UpdateGuildInfo());  // what was on its way knows of no check-in
     if (!rewards) co_return;
     co_await ShowRewards(ToItems(*rewards), Client::DataCollection::CheckInGuild,
@@ -176,7 +175,7 @@ Task<void> GuildOverviewController::OnDonationPressed() {
         co_await ShowDonationWait(donatesFrom - DateTime::UtcNow());
         co_return;
     }
-    const int amount = co_await AskDonation(citrineQuantity);
+    const int amount = co_await AskDonation(citrineQuantity.value_or(0));
     if (amount < 1 || !co_await Donate(amount)) co_return;
     donateAvailable = false;
     donationButton->DisableInput();

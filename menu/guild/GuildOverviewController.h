@@ -55,7 +55,8 @@ private:
     bool donateAvailable = false;
     /// From when on a new member may donate.
     Engine::DateTime donatesFrom;
-    int citrineQuantity = 0;
+    /// What the player could give; nothing while nobody knows.
+    std::optional<int> citrineQuantity;
     Engine::RequestNumber updates;
     Reading reading;
     Foundation::ActionSlot copying;

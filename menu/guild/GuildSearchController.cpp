@@ -86,13 +86,14 @@ Task<void> GuildSearchController::Request(GuildItem::Info guild) {
     const auto busy = loading->Begin();
     const auto reply = co_await RequestToGuild(guild->guild_id());
     // If the guild accepts everybody, the player is a member now, and `GuildController` opens its page.
-    if (reply && guild->private_() && !showing.IsCanceled()) RefreshList();
+    if (reply && !guild->private_()) co_return;
+    if (!showing.IsCanceled()) RefreshList();  // also after a failure: the request may have got through
 }
 
 Task<void> GuildSearchController::Cancel(GuildItem::Info guild) {
     const auto showing = GetShowing();
-    const auto reply = co_await RequestResponse(guild->request_id(), Response::Cancel);
-    if (reply && !showing.IsCanceled()) RefreshList();
+    co_await RequestResponse(guild->request_id(), Response::Cancel);
+    if (!showing.IsCanceled()) RefreshList();
 }
 
 void GuildSearchController::Fields(Engine::FieldList& f) {

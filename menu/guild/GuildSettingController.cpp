@@ -39,11 +39,10 @@ void GuildSettingController::OnShow(const std::string&, const Foundation::Screen
 }
 
 Task<void> GuildSettingController::LoadData() {
-    const auto load = loads.Next();
+    const auto showing = GetShowing();
     const auto busy = loading->Begin();
     const auto guild = co_await GetCurrentGuildInfo();
-    if (!guild || !load.IsLatest()) co_return;
-    reading.End();
+    if (!guild || showing.IsCanceled()) co_return;
     guildInitial = guildInitialOriginalVal = guild->guild_initial();
     rulesOriginalVal = {.playingTime = guild->playing_time(),
                         .tag = guild->guild_tag(),
@@ -53,12 +52,14 @@ Task<void> GuildSettingController::LoadData() {
     rulesPanel->SetRules(rulesOriginalVal);
     ShowInitial();
     CheckSaveButton();
-    co_await ShowQuota();
+    // From now on only the quota is asked for: the rest may have been changed by the player.
+    reading.Begin(showing, [this] { return ShowQuota(); });
 }
 
 Task<void> GuildSettingController::ShowQuota() {
     const auto quotas = co_await GetGuildQuota();
     if (!quotas) co_return;
+    reading.End();
     for (const auto& entry : quotas->quota_list()) {
         if (entry.key() != "Initial") continue;
         const int remaining = std::max(entry.value().remaining(), 0);

@@ -39,7 +39,6 @@ private:
 
     std::string guildInitial, guildInitialOriginalVal;
     GuildRules rulesOriginalVal;
-    Engine::RequestNumber loads;
     Reading reading;
 };
 

@@ -104,14 +104,17 @@ Task<void> ProfileOverviewController::Refresh() {
 // ---- Changes by the player. They are only sent when the value is different ----
 
 Task<void> ProfileOverviewController::ChangeGender() {
-    const int gender = static_cast<int>(co_await GetGender());
-    const int answer = co_await ChooseGender(gender);
+    const auto account = co_await GetAccountInfo();
+    if (!account) co_return;
+    const int gender = account->public_info().gender(), answer = co_await ChooseGender(gender);
     if (answer < int(Gender::Secret) || answer > int(Gender::Female) || answer == gender) co_return;
     if (co_await UpdateGender(answer)) ShowGender(answer);
 }
 
 Task<void> ProfileOverviewController::ChangeRegion() {
-    const int current = co_await GetRegion(), answer = co_await ChooseRegion(current);
+    const auto account = co_await GetAccountInfo();
+    if (!account) co_return;
+    const int current = account->public_info().country(), answer = co_await ChooseRegion(current);
     if (answer != 0 && answer != current && co_await UpdateRegion(answer)) ShowRegion(answer);
 }
 

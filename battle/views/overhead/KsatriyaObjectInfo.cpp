@@ -1,6 +1,8 @@
 #include "battle/views/overhead/KsatriyaObjectInfo.h"
 
 #include "battle/GetUsernameById.h"
+#include "battle/views/world/GameCamera.h"
+#include "engine/core/Clock.h"
 #include "game/mode/BaseGameMode.h"
 #include "game/tables/GameModeData.h"
 
@@ -49,11 +51,35 @@ void KsatriyaObjectInfo::Refresh() {
     levelText->SetText(std::to_string(hero.IsRaksatriya() ? hero.raksatriyaLevel : hero.level.GetValue()));
     experienceBar->SetFillAmount(GetExperience());
     eyeIcon->SetEnabled(hero.inBush);
+    MakeRoom();
     const bool isTall = view->IsRaksatriya();
     if (std::exchange(isRaised, isTall) == isTall) return;
     constexpr float Taller = 1.4f;  // is the raksatriya
     Transform& place = GetTransform();
     place.SetLocalPosition(place.GetLocalPosition() + Vec3{0, isTall ? Taller : -Taller, 0});
+}
+
+void KsatriyaObjectInfo::MakeRoom() {
+    constexpr Vec2 Size{2.7f, 0.95f};
+    constexpr float Highest = 3 * Size.y, Speed = 6;
+    const auto camera = GameCamera::Current();
+    if (!camera) return;
+    const Transform& eye = camera->GetTransform();
+    const Vec3 way = (GetTransform().GetPosition() - eye.GetPosition()) / GetTransform().GetWorldScale().x;
+    spot = {Dot(way, eye.GetRight()), Dot(way, eye.GetUp())};
+
+    float goal = 0;
+    std::erase(signs, nullptr);
+    std::ranges::sort(signs, {}, [](const auto& sign) { return sign->GetRank(); });
+    for (const auto& sign : signs) {
+        if (sign == this) break;
+        const float height = sign->spot.y + sign->lift - spot.y;
+        const bool isInTheWay = std::abs(sign->spot.x - spot.x) < Size.x && std::abs(height - goal) < Size.y;
+        if (sign->canvas->IsEnabled() && isInTheWay) goal = height + Size.y;
+    }
+    const float before = std::exchange(lift, MoveTowards(lift, std::min(goal, Highest), Speed * Clock::Delta()));
+    RectTransform& rect = *canvas->GetObject().GetRect();
+    rect.SetAnchoredPosition(rect.GetAnchoredPosition() + Vec2{0, lift - before});
 }
 
 void KsatriyaObjectInfo::PlaceSlices(float total) {
@@ -83,8 +109,9 @@ float KsatriyaObjectInfo::GetExperience() const {
 void KsatriyaObjectInfo::ShowSide(Client::Side newSide) {
     ObjectInfo::ShowSide(newSide);
     constexpr float Usual = 24, Larger = 30;
+    isOwn = newSide == Client::Side::Own;
     isTheirs = Client::IsTheirs(newSide);
-    hpBar->GetObject().GetRect()->SetHeight(newSide == Client::Side::Own ? Larger : Usual);
+    hpBar->GetObject().GetRect()->SetHeight(isOwn ? Larger : Usual);
     const Color mark = Client::GetMarkColor(newSide);
     const auto shade = [&mark](float light) { return Color{mark.r * light, mark.g * light, mark.b * light, 1}; };
     levelBox->SetColor(shade(0.35f));

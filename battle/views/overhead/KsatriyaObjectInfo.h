@@ -1,5 +1,7 @@
 // `KsatriyaObjectInfo`: the sign above a hero: the player's name, the level and the experience, and the hit points with
 // the shield and a mark for every thousand. `MPInfo` and `ComboInfo` are on the same object.
+//
+// Where heroes stand close together, their signs stand above each other. That of the player's own hero never gives way.
 #pragma once
 
 #include <vector>
@@ -13,6 +15,7 @@ namespace Game {
 class KsatriyaObjectInfo : public ObjectInfo {
 public:
     void Initialize(KsatriyaView& newView);
+    void OnCreated() override { signs.emplace_back(this); }
     void Fields(Engine::FieldList& f) override;
 
 protected:
@@ -23,6 +26,10 @@ protected:
 
 private:
     void PlaceSlices(float total);
+    /// Rises above the signs that are in the way.
+    void MakeRoom();
+    /// By this height signs are ordered from below. Half of `lift` counts, so that two don't change places all the time.
+    float GetRank() const { return isOwn ? -1000 : spot.y + lift / 2; }
     /// The part of the way to the next level, from 0 to 1.
     float GetExperience() const;
 
@@ -35,8 +42,15 @@ private:
     /// The template has the first one; the others are copies.
     std::vector<Engine::Ref<Engine::Image>> healthSlices;
 
+    /// Those of all heroes.
+    inline static std::vector<Engine::Ref<KsatriyaObjectInfo>> signs;
+    /// Its place on the screen, about the middle, and how far above it the sign stands at present. A unit is as long as
+    /// one of the world where signs have their usual size.
+    Engine::Vec2 spot;
+    float lift = 0;
+
     float maxTotal = 0;
-    bool isTheirs = false;
+    bool isOwn = false, isTheirs = false;
     bool isRaised = false;  // above the raksatriya
 };
 

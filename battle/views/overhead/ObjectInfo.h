@@ -31,6 +31,7 @@ protected:
     virtual void ShowSide(Client::Side newSide);
 
     Engine::Ref<IHpView> unit;
+    Engine::Ref<Engine::Canvas> canvas;
     Engine::Ref<Engine::Image> hpBar;
 
 private:
@@ -40,7 +41,6 @@ private:
     /// Turns the bar to the camera, and keeps its size on the screen.
     void FaceCamera();
 
-    Engine::Ref<Engine::Canvas> canvas;
     /// The part that is mirrored for enemies.
     Engine::Ref<Engine::SceneObject> bars;
     /// How long a monster has been away from its camp.

@@ -37,9 +37,11 @@ void PackGuildHallWords(Packer& out) {
         {"guild_filter_lowestrank", "Lowest rank", "Peringkat terendah"},
         {"guild_hoursago", "|hour|h ago", "|hour| jam lalu"},
         {"guild_infotier",
-         "The more ORI you give and the longer you stay, the higher your tier.\n|Rookie|: 3000 ORI, 30 days\n"
+         "Your matches bring the guild ORI. The more you bring and the longer you stay, the higher your tier.\n"
+         "|Rookie|: 3000 ORI, 30 days\n"
          "|Elite|: 6000 ORI, 60 days\n|Veteran|: 12000 ORI, 120 days",
-         "Makin banyak ORI yang kamu beri dan makin lama kamu bergabung, makin tinggi tingkatmu.\n"
+         "Pertandinganmu memberi serikat ORI. Makin banyak yang kamu bawa dan makin lama kamu bergabung, makin "
+         "tinggi tingkatmu.\n"
          "|Pemula|: 3000 ORI, 30 hari\n|Elit|: 6000 ORI, 60 hari\n|Veteran|: 12000 ORI, 120 hari"},
         {"guild_infotiertitle", "Member tiers", "Tingkat anggota"},
         {"guild_invite", "Invite", "Undang"},

@@ -54,6 +54,7 @@ void PackGuildWords(Packer& out) {
         {"guild_leader", "Leader", "Ketua"},
         {"guild_level", "Level", "Level"},
         {"guild_member", "Member", "Anggota"},
+        {"guild_members", "Members", "Anggota"},
         {"guild_name", "Name", "Nama"},
         {"guild_nameexist", "This name is taken. Try another one.", "Nama ini sudah dipakai. Coba yang lain."},
         {"guild_noinvitation", "No guild has invited you yet. Look for one yourself!",

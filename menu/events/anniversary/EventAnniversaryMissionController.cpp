@@ -192,7 +192,7 @@ Task<bool> EventAnniversaryMissionController::OpenEvent(Found<EventResult> event
 Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {
     const char* const source = DataCollection::ClearEventAnniversaryMission;
     if (co_await loadingIndicator->During(SessionData::ClaimEventAnniversaryMission(missionId))) {
-        SessionData::RefreshGranted(missionRewardsList[missionId], source, SessionData::Heroes::BringSkins);
+        SessionData::RefreshGranted(missionRewardsList[missionId], source);
         co_await ShowRewards(missionRewardsList[missionId], source);
     }
     co_await LoadData();

@@ -229,7 +229,7 @@ void EventCollaboration1MissionGachaController::ShowGachas() {
 
 Task<> EventCollaboration1MissionGachaController::OnMissionClaimPressed(int missionId) {
     if (co_await loadingIndicator->During(ClaimEventMissionV2(EventId, missionId))) {
-        RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission, Heroes::BringSkins);
+        RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission);
         co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
     }
     co_await LoadData();

@@ -309,7 +309,7 @@ Task<> EventType5GachaController::OnClaim(int missionId) {
         std::vector<QuantitativeItem> rewards;
         const auto reward = missionRewardsList.find(missionId);
         if (reward != missionRewardsList.end()) rewards.push_back(reward->second);
-        SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission, SessionData::Heroes::BringSkins);
+        SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission);
         co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
     }
     co_await UpdateEventMission(true);

@@ -6,7 +6,7 @@
 
 namespace Menu::Guilds {
 
-/// 0 when it can't be paid in that currency.
+/// 0 for a currency that the back end doesn't name.
 inline int GetNextPrice(const trivanta::services::guild::model::GuildBlessingResult& blessing,
                         Services::CurrencyType currency) {
     for (const auto& price : blessing.next_level_price()) {

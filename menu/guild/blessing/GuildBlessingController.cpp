@@ -115,9 +115,10 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
     const auto prizes = co_await prizeTask;
     if (!buffs) co_return;  // nobody knows the highest level
     const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
+    const bool knowsTreasury = bool(co_await GetCurrentGuildInfo());
     const int ori = co_await GetORIGuild(), citrine = co_await GetCitrineGuild();
     if (!update.IsLatest()) co_return;
-    if (blessing && prizes) reading.End();
+    if (blessing && prizes && knowsTreasury) reading.End();
 
     const int maxLevel = buffs->buff_list_size();
     if (blessing) {
@@ -239,7 +240,10 @@ Task<void> GuildBlessingController::OnPlayPressed() {
     guildBlessingMiniGameController = Engine::Instantiate(board)->Get<GuildBlessingMiniGameController>();
     guildBlessingMiniGameController->FinishPlaying.Add(this,
                                                        [this] { playing.Run([this] { return OnFinishPlaying(); }); });
-    if (!co_await StartMiniGame(game->game_id())) co_return EndGame();
+    if (!co_await StartMiniGame(game->game_id())) {
+        EndGame();
+        co_return co_await UpdateBlessingData();  // it may have begun all the same
+    }
     if (guildBlessingMiniGameController) guildBlessingMiniGameController->StartMiniGame(&*game);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "menu/guild/blessing/BlessingPrice.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Guilds {
 
@@ -26,12 +27,14 @@ protected:
 
 private:
     void ShowBonus(Text& now, Text& next, Image& box, const char* key, const char* gap, float from, float to);
-    Task<void> SetPrice(int priceOri, int priceCitrine);
+    /// Lets the player pay with what the treasury has.
+    Task<void> CheckTreasury(int priceOri, int priceCitrine);
 
     Ref<Text> currLevel, currExp, currOri, nextLevel, nextExp, nextOri, oriValue, citrineValue;
     Ref<Image> nextExpImg, nextOriImg;
     Engine::SpriteRef greenBox, yellowBox;
     Ref<Foundation::Button> cancelButton, oriButton, citrineButton;
+    Reading reading;
 };
 
 namespace {
@@ -93,8 +96,11 @@ void LevelUpBlessingPopup::OnShow(const Foundation::ScreenData& data) {
     bind(*cancelButton, -1);
     bind(*oriButton, int(CurrencyType::ORI));
     bind(*citrineButton, int(CurrencyType::Citrine));
+    const int ori = GetNextPrice(blessing, CurrencyType::ORI), citrine = GetNextPrice(blessing, CurrencyType::Citrine);
+    oriValue->SetText(Format("<sprite index=0> <color=#FFFFFF>{0}</color>", ori));
+    citrineValue->SetText(Format("<sprite index=1> <color=#FEF095>{0}</color>", citrine));
     for (const auto& button : {oriButton, citrineButton}) button->DisableInput();  // until the treasury is known
-    Forget(SetPrice(GetNextPrice(blessing, CurrencyType::ORI), GetNextPrice(blessing, CurrencyType::Citrine)));
+    reading.Begin({}, [=, this] { return CheckTreasury(ori, citrine); });
 }
 
 void LevelUpBlessingPopup::ShowBonus(Text& now, Text& next, Image& box, const char* key, const char* gap, float from,
@@ -107,13 +113,13 @@ void LevelUpBlessingPopup::ShowBonus(Text& now, Text& next, Image& box, const ch
     box.SetSprite(from == to ? yellowBox : greenBox);
 }
 
-Task<void> LevelUpBlessingPopup::SetPrice(int priceOri, int priceCitrine) {
-    oriValue->SetText(Format("<sprite index=0> <color=#FFFFFF>{0}</color>", priceOri));
-    citrineValue->SetText(Format("<sprite index=1> <color=#FEF095>{0}</color>", priceCitrine));
-    const int ori = co_await Client::SessionData::GetORIGuild();
-    if (ori >= priceOri) oriButton->EnableInput();
-    const int citrine = co_await Client::SessionData::GetCitrineGuild();
-    if (citrine >= priceCitrine) citrineButton->EnableInput();
+Task<void> LevelUpBlessingPopup::CheckTreasury(int priceOri, int priceCitrine) {
+    using namespace Client::SessionData;
+    if (!co_await GetCurrentGuildInfo()) co_return;
+    reading.End();
+    const int ori = co_await GetORIGuild(), citrine = co_await GetCitrineGuild();
+    oriButton->SetTakesInput(ori >= priceOri);
+    citrineButton->SetTakesInput(citrine >= priceCitrine);
 }
 
 }  // namespace Menu::Guilds

@@ -1,10 +1,8 @@
 #include "menu/guild/missions/GuildMissionController.h"
 
 #include "client/analytics/DataCollection.h"
-#include "client/session/Cell.h"
-#include "client/session/Currencies.h"
+#include "client/session/Granted.h"
 #include "client/session/GuildMissions.h"
-#include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
@@ -12,7 +10,6 @@
 #include "foundation/MenuManager.h"
 #include "menu/widgets/PicturedGuide.h"
 #include "menu/widgets/trade/Rewards.h"
-#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Menu::Guilds {
@@ -67,7 +64,8 @@ void GuildMissionController::Clear() {
     missionItemsList.Clear();
     missionIdDone.clear();
     ShowClaimable(*claimAllButton, false, "guild_claimall");
-    ShowResetTime(0);
+    countdown.Stop();
+    missionTimerText->SetText("");
     milestonePanel->GetObject().SetActive(false);
     isLoaded = false;
 }
@@ -188,10 +186,7 @@ Task<void> GuildMissionController::ClaimMilestoneReward(Rewards bonus) {
 
 Task<void> GuildMissionController::ShowGain(Rewards rewards) {
     using Client::DataCollection::ClaimGuildMission;
-    for (const auto& reward : rewards) CellBase::Invalidate(reward.itemType);
-    co_await GetCurrencyData(true, ClaimGuildMission);
-    co_await GetInventoryItemData(false);
-    co_await GetInventoryBoxData();
+    RefreshGranted(rewards, ClaimGuildMission);
     if (!rewards.empty()) co_await ShowRewards(std::move(rewards), ClaimGuildMission);
     co_await LoadData();
 }

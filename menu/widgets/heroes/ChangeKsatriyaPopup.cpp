@@ -5,11 +5,13 @@
 #include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
 #include "game/Role.h"
 #include "game/tables/KsatriyaData.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/heroes/KsatriyaButton.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -47,6 +49,8 @@ private:
     Ref<KsatriyaButton> buttonPrefab;
     /// In the order of the roles.
     std::vector<Ref<RoleColumn>> buttonParents;
+    Ref<Foundation::Busy> loading;
+    Reading reading;
 };
 
 ENGINE_COMPONENT(RoleColumn);
@@ -67,18 +71,21 @@ void RoleColumn::SetRole(const std::string& role) {
 void ChangeKsatriyaPopup::Fields(FieldList& f) {
     Popup::Fields(f);
     const auto roles = static_cast<int>(ValuesOf<Role>().size());
-    f("cancelButton", cancelButton)("buttonParents", buttonParents, roles).Template("buttonPrefab", buttonPrefab);
+    f("cancelButton", cancelButton)("buttonParents", buttonParents, roles)("loading", loading);
+    f.Template("buttonPrefab", buttonPrefab);
 }
 
 void ChangeKsatriyaPopup::OnShow(const Foundation::ScreenData&) {
     cancelButton->ButtonUp.Add(this, [this] { Finish(KsatriyaId::NONE); });
     for (std::size_t i = 0; i < buttonParents.size(); ++i) buttonParents[i]->SetRole(TextOf(Role(i + 1)));
-    Forget(AddButtons());
+    reading.Begin({}, [this] { return AddButtons(); });
 }
 
 Task<void> ChangeKsatriyaPopup::AddButtons() {
+    const auto busy = loading->Begin();
     const auto released = co_await Client::SessionData::GetReleasedKsatriya();
     if (!released) co_return;
+    reading.End();
     for (const auto& each : *released) {
         const auto hero = KsatriyaId(each.ksatriya_id());
         const auto role = ParseEnum<Role>(KsatriyaData::GetString(hero, Game::Flavor::Role));

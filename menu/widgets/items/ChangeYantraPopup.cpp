@@ -5,10 +5,12 @@
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/Popup.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/items/ChooseYantraPage.h"
 #include "menu/widgets/items/YantraListItem.h"
 #include "menu/widgets/items/YantraTotals.h"
@@ -40,6 +42,8 @@ private:
     Foundation::KeyedRows<int, YantraListItem> slotList;
     /// The question whether he wants to buy another page, with its price.
     std::string purchaseQuestion;
+    Engine::Ref<Foundation::Busy> loading;
+    Reading reading;
 };
 
 FOUNDATION_POPUP("changeyantra", ChangeYantraPopup);
@@ -58,7 +62,7 @@ Engine::Task<std::pair<int, int>> ChooseYantraPage(int current, const YantraPage
 void ChangeYantraPopup::Fields(Engine::FieldList& f) {
     Popup::Fields(f);
     f("scrollRect", scrollRect)("totals", totals)("confirmButton", confirmButton)("purchaseButton", purchaseButton);
-    f.Template("yantraPageSlotTemplate", yantraPageSlotTemplate);
+    f("loading", loading).Template("yantraPageSlotTemplate", yantraPageSlotTemplate);
 }
 
 void ChangeYantraPopup::OnShow(const Foundation::ScreenData& data) {
@@ -76,12 +80,14 @@ void ChangeYantraPopup::OnShow(const Foundation::ScreenData& data) {
             Engine::Fill(Client::LocalizedData::GetLocalizedValue("yantra_pagepurchaseconfirmation"),
                          {{"|price|", price.price()}, {"|currency|", Services::CurrencyType(price.currency_type())}});
     }
-    Forget(UpdateData(data.GetOr(0, 0), isForSale));
+    reading.Begin({}, [=, this, current = data.GetOr(0, 0)] { return UpdateData(current, isForSale); });
 }
 
 Engine::Task<void> ChangeYantraPopup::UpdateData(int currentActivePage, bool isForSale) {
+    const auto busy = loading->Begin();
     const auto pages = co_await Client::SessionData::GetYantraPages();
     if (!pages) co_return;
+    reading.End();
     const int count = std::max(0, pages->size() - 1);  // the first entry isn't a page
     for (int i = 0; i < count; ++i) {
         const auto row = slotList.Place(i, i);

@@ -55,10 +55,8 @@ void GenericItemDetail::OnPointerDown(const PointerEvent&) {
 }
 
 Task<GenericItemDetail::Told> GenericItemDetail::Tell(Client::QuantitativeItem item) {
-    Told told{.name = "Energy", .category = GetItemCategory(item.itemType), .description = {}};
-    if (item.itemType != Client::ItemType::Energy) told.name = co_await GetItemName(item);
-    told.description = co_await GetItemDescription(item);
-    co_return told;
+    const std::string name = co_await GetItemName(item), description = co_await GetItemDescription(item);
+    co_return Told{.name = name, .category = GetItemCategory(item.itemType), .description = description};
 }
 
 Task<void> GenericItemDetail::Show(Client::QuantitativeItem item) {

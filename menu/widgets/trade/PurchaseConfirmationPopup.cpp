@@ -8,6 +8,7 @@
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
 #include "foundation/QuantityStepper.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/GoodsTexts.h"
 #include "menu/widgets/trade/Purchases.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -37,7 +38,8 @@ private:
         Ref<Text> value;
         const char* notEnough;
         int unit = -1;
-        int owned = 0;
+        /// What the player has; nothing while nobody knows.
+        std::optional<int> owned;
     };
 
     void SetUpButtons();
@@ -47,7 +49,7 @@ private:
     /// None for what the popup doesn't know.
     Price* Find(CurrencyType currency);
     Task<void> ShowGoods(Client::QuantitativeItem item);
-    Task<void> ShowPrices();
+    Task<void> ReadBalances();
     void PlaceButtons();
     void UpdatePrice();
     void SetLimit(int maxBuy);
@@ -62,7 +64,7 @@ private:
 
     Foundation::QuantityStepper quantity;
     std::vector<Price> prices;
-    bool knowsBalances = false;
+    Reading reading;
 };
 
 namespace {
@@ -116,7 +118,9 @@ void PurchaseConfirmationPopup::OnShow(const ScreenData& data) {
         Offer(data.Get<ShopItemSingle>(0), data.GetOr(1, data.GetOr(2, HowMany::AsHeLikes)));
         if (data.Is<ShopSaleItem>(1)) Reduce(data.Get<ShopSaleItem>(1));
     }
-    Forget(ShowPrices());
+    PlaceButtons();
+    UpdatePrice();
+    reading.Begin({}, [this] { return ReadBalances(); });
 }
 
 void PurchaseConfirmationPopup::SetUpButtons() {
@@ -128,7 +132,7 @@ void PurchaseConfirmationPopup::SetUpButtons() {
         {CurrencyType::Lotus, lotusButton, labelOf(lotusValue, lotusButton), "generalshop_notenoughlotus"},
         {CurrencyType::Citrine, citrineButton, labelOf(citrineValue, citrineButton), "generalshop_notenoughcitrine"}};
     for (const Price& price : prices) {
-        price.button->Hide();  // until the balance is known
+        price.button->Hide();
         price.button->ButtonUp.Add(this, [this, currency = price.currency] {
             answer.currency = static_cast<int>(currency);
             Finish();
@@ -193,14 +197,13 @@ Task<void> PurchaseConfirmationPopup::ShowGoods(Client::QuantitativeItem item) {
 
 // ---- Prices ----
 
-Task<void> PurchaseConfirmationPopup::ShowPrices() {
+Task<void> PurchaseConfirmationPopup::ReadBalances() {
     const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
     if (!balances) co_return;
+    reading.End();
     Find(CurrencyType::ORI)->owned = balances->coin();
     Find(CurrencyType::Lotus)->owned = balances->lotus();
     Find(CurrencyType::Citrine)->owned = balances->citrine();
-    knowsBalances = true;
-    PlaceButtons();
     UpdatePrice();
 }
 
@@ -219,17 +222,12 @@ void PurchaseConfirmationPopup::PlaceButtons() {
 
 void PurchaseConfirmationPopup::UpdatePrice() {
     warning->SetText("");
-    if (!knowsBalances) return;
     for (const Price& price : prices) {
         if (price.unit < 0) continue;
         const std::int64_t total = std::int64_t{price.unit} * quantity.GetQuantity();
         if (price.value) price.value->SetText(WriteMoney(price.currency, total));
-        if (price.owned < total) {
-            price.button->DisableInput();
-            warning->SetText(GetLocalizedValue(price.notEnough));
-        } else {
-            price.button->EnableInput();
-        }
+        price.button->SetTakesInput(price.owned && *price.owned >= total);
+        if (price.owned && *price.owned < total) warning->SetText(GetLocalizedValue(price.notEnough));
     }
 }
 

@@ -68,6 +68,17 @@ TEST_F(OverheadTest, HeroesHaveAMarkForEveryThousandOfHealthAndShield) {
     }
 }
 
+TEST_F(OverheadTest, HeroesInOnePlaceHaveTheirsAboveEachOther) {
+    const auto heightOf = [](int unit) { return Above(unit).Find("Canvas")->GetRect()->GetAnchoredPosition().y; };
+    battle.Play(1);
+    const float usual = heightOf(1);
+    EXPECT_GT(heightOf(3), usual + 0.7f) << "the player's own stays where it is";
+    battle.Tell("blinked { object_id: 3 x: 9 y: 9 }");
+    battle.Play(1);
+    EXPECT_FLOAT_EQ(heightOf(1), usual);
+    EXPECT_NEAR(heightOf(3), usual, 0.001f);
+}
+
 TEST_F(OverheadTest, AComboHasToGoOnInTime) {
     auto& hero = Hero().GetModel();
     const auto steps = static_cast<float>(Hero().GetComboCount());

@@ -122,7 +122,9 @@ TEST_F(BattleServerTest, DoesWhatPlayersWant) {
     constexpr int Fortune = 100000;
     server.match->GetHeroes()[9]->EarnGold(Fortune);  // bots agree while their side is behind
     inputs.SendSurrenderGameInput(true);
-    Play(0.5, client);
+    Play(1.5, client);
+    EXPECT_FALSE(server.match->IsOver()) << "they vote one after the other";
+    Play(3, client);
     EXPECT_EQ(hero.result, Game::MatchResultType::Lose);
 }
 

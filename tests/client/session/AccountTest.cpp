@@ -157,7 +157,7 @@ TEST_F(AccountTest, WonThingsAreReadAnew) {
              Asks(GetOwnedVahana)};
     const std::string inventory = ", GET api/account/Inventory/";
     const std::map<ItemType, std::string> expected = {{ItemType::Currency, ", GET api/account/Currency"},
-                                                      {ItemType::Ksatriya, inventory + "Ksatriya"},
+                                                      {ItemType::Ksatriya, inventory + "Ksatriya" + inventory + "Skin"},
                                                       {ItemType::Skin, inventory + "Skin"},
                                                       {ItemType::SkinPart, inventory + "Skin/Part"},
                                                       {ItemType::Yantra, inventory + "Rune"},

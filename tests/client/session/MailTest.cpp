@@ -96,6 +96,12 @@ TEST_F(MailTest, LettersArePrivate) {
     const std::string fetch = "POST api/inbox/Newest/Fetch last_mail_id=0";
     EXPECT_EQ(TakeRequests(), fetch + ", " + fetch);
     EXPECT_THAT(Await(mine), IsEmpty());
+
+    const auto deleted = DeleteAllMail(System);
+    Credential::New(9, 1);
+    Send({{5}});
+    EXPECT_FALSE(Await(deleted));
+    EXPECT_THAT(Ids(), ElementsAre(5)) << "what the last one did is nothing to him";
 }
 
 TEST_F(MailTest, ChangesAreMadeHereAsWell) {

@@ -100,6 +100,13 @@ TEST_F(ShopTest, GachaGoesOnAfterARefusal) {
     backEnd.Fail("POST api/gacha", {.isDropped = true});
     EXPECT_FALSE(Await(PlayMultipleGacha(3)));
     EXPECT_EQ(TakeRequests(), "POST api/gacha") << "without a connection it ends";
+    backEnd.Recover();
+    app.Run(1);
+    TakeRequests();
+    const auto draws = PlayMultipleGacha(3);
+    Credential::New(8, 1);
+    Await(draws);
+    EXPECT_EQ(TakeRequests(), "POST api/gacha") << "nobody draws with another player's tokens";
 }
 
 }  // namespace

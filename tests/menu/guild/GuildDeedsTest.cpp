@@ -87,7 +87,7 @@ TEST_F(GuildDeedsTest, NothingIsClaimedThatIsntKnown) {
     Open("Missions");
     stage.TakeErrors();
     for (const char* button : {"claimButton", "rewardButton"}) EXPECT_TRUE(stage.Find(button).empty()) << button;
-    EXPECT_TRUE(stage.Sees("New missions in --d --h --m"));
+    EXPECT_FALSE(stage.Sees("New missions in"));
 }
 
 // ---- The blessing ----

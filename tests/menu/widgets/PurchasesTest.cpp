@@ -93,6 +93,18 @@ TEST_F(Purchases, TakeTheDiscountOfItsCurrencyOnly) {
     EXPECT_EQ(End(payment), "3 x 1");
 }
 
+TEST_F(Purchases, WaitForTheBalance) {
+    stage.backEnd.Fail("GET api/account/Currency", {.status = 500, .times = 1});
+    const auto payment = AskPurchase(Sell(ItemType::Item, 10101, 100, -1, 1), HowMany::AsHeLikes);
+    stage.Run(1);
+    stage.TakeErrors();
+    EXPECT_EQ(stage.Read("oriButton"), "<sprite index=0> 100");
+    EXPECT_THROW(stage.Tap("oriButton"), Engine::Untouchable);
+    stage.Run(6);
+    stage.Tap("oriButton");
+    EXPECT_EQ(End(payment), "1 x 1");
+}
+
 TEST_F(Purchases, FragmentsAreTradedForAHero) {
     auto answer = AskExchange(Game::KsatriyaId(3));
     EXPECT_TRUE(stage.Sees("Trade your fragments for this hero?"));

@@ -627,6 +627,7 @@ std::vector<Hero*> Hero::GetAssailants() const {
     for (const auto& [id, time] : assailants) {
         if (field.now - time <= memory) list.push_back(dynamic_cast<Hero*>(field.Find(id)));
     }
+    std::ranges::sort(list, {}, [this](const Hero* hero) { return assailants.at(hero->GetId()); });
     return list;
 }
 

@@ -81,7 +81,7 @@ public:
     /// `source`: who yielded it, if anybody did.
     void EarnGold(int amount, const Unit* source = nullptr);
     void GainExperience(float points);
-    /// The heroes who have hurt it lately.
+    /// The heroes who have hurt it lately, the latest last.
     std::vector<Hero*> GetAssailants() const;
     void RestoreMana(float amount) override;
     float GetMissingMana() const;

@@ -101,7 +101,7 @@ void Match::Schedule() {
     }
     const Engine::Json& wave = GameModeData::GetMinionWaveTime(field.mode, nextWave);
     if (wave.Exists() && field.now >= TimeOf(wave["Time"].ToFloat())) SendMinions();
-    constexpr float Warning = 30;
+    constexpr float Warning = 300;  // players are told so
     const float giants = GameModeData::GetMegaAncientSpawnTime(field.mode);
     if (!isWarned && field.now >= TimeOf(giants - Warning)) {
         isWarned = true;

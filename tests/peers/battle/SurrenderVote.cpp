@@ -14,8 +14,8 @@ using namespace trivanta::game;
 namespace {
 
 constexpr int TeamSize = 5;
-/// Before the first vote, and between two, in milliseconds.
-constexpr int Pause = 180000;
+// In milliseconds: before the first vote and between two; between two bots who vote.
+constexpr int Pause = 180000, ThinkTime = 1000;
 
 }  // namespace
 
@@ -25,7 +25,14 @@ void SurrenderVote::Step() {
         isOpen = true;
         match.field.Tell(&Event::mutable_enable_surrender).set_value(true);
     }
-    if (startTime != 0 && now >= startTime + Game::ISurrender::SurrenderWindowTime) Stop(false);
+    // One after the other: people see how the votes go, and the last one, too.
+    if (startTime == 0 || (now - startTime) % ThinkTime != 0) return;
+    if (Count(true) > TeamSize / 2) return Stop(true);
+    if (Count(false) > TeamSize / 2 || now >= startTime + Game::ISurrender::SurrenderWindowTime) return Stop(false);
+    for (const Hero* bot : match.GetHeroes()) {
+        const bool hasVoted = votes.contains(bot->GetPlayerIndex());
+        if (bot->GetFaction() == faction && !bot->IsPlayed() && !hasVoted) return Vote(*bot, IsBehind(faction));
+    }
 }
 
 void SurrenderVote::Vote(const Hero& hero, bool value) {
@@ -34,14 +41,8 @@ void SurrenderVote::Vote(const Hero& hero, bool value) {
         isOpen = false;
         startTime = match.field.now;
         faction = hero.GetFaction();
-        for (const Hero* each : match.GetHeroes()) {
-            if (each->GetFaction() == faction && !each->IsPlayed()) votes[each->GetPlayerIndex()] = IsBehind(faction);
-        }
     }
-    if (hero.GetFaction() != faction || !votes.try_emplace(hero.GetPlayerIndex(), value).second) return;
-    Tell();
-    if (Count(true) > TeamSize / 2) return Stop(true);
-    if (Count(false) > TeamSize / 2) Stop(false);
+    if (hero.GetFaction() == faction && votes.try_emplace(hero.GetPlayerIndex(), value).second) Tell();
 }
 
 bool SurrenderVote::IsBehind(Game::Faction team) const {

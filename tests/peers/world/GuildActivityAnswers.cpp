@@ -35,6 +35,7 @@ void ServeActivities(BackEnd& backEnd) {
         const bool isDone = !known.GetMine() || std::exchange(hall.hasCheckedIn, true);
         result.set_response_code(isDone ? int(GuildWorld::NotNow) : Done);
         if (isDone) return result;
+        known.GetMine()->Find(People::MyId)->checkedIn = Engine::Clock::UtcTicks();
         known.purse.Give(coins);
         Peers::Describe(coins, *result.add_reward());
         return result;
@@ -47,7 +48,7 @@ void ServeActivities(BackEnd& backEnd) {
         if (code != Done) return Code<Model::UpdateGuildResult>(code);
         hall.hasDonated = true;
         guild->Find(People::MyId)->donated += amount;
-        guild->experience += amount * 10;
+        guild->GainExperience(amount * 10);
         guild->treasury[CurrencyType::Citrine] += amount;
         hall.Write(*guild, Donated, fmt::format(R"({{"user_id": {}}})", People::MyId));
         return Code<Model::UpdateGuildResult>(Done);

@@ -62,7 +62,7 @@ void ServeGuild(BackEnd& backEnd) {
         DescribeLeader(known, *guild, overview);
         overview.mutable_level()->set_level(guild->level);
         overview.mutable_level()->set_current_exp(guild->experience);
-        overview.mutable_level()->set_target_exp(guild->level * 1000);
+        overview.mutable_level()->set_target_exp(guild->GetNextLevel());
         for (const auto currency : {CurrencyType::ORI, CurrencyType::Citrine}) {
             Model::GuildResource& resource = *overview.add_resources();
             resource.set_currency_type(int(currency));
@@ -116,14 +116,16 @@ void ServeMemberLists(BackEnd& backEnd) {
         Model::GuildMemberResult list;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return list;
-        for (const auto& [userId, rank, since, donated] : guild->members) {
+        for (const Guild::Member& each : guild->members) {
             Model::GuildMember& member = *list.add_member_list();
-            Introduce(*known.people.Find(userId), member);
-            member.set_member_rank(int(rank));
-            member.set_join_date(since);
-            member.set_last_check_in(Clock::UtcTicks() - userId % 5 * OneDay);
+            Introduce(*known.people.Find(each.userId), member);
+            member.set_member_rank(int(each.rank));
+            member.set_join_date(each.since);
+            // The others come every few days.
+            const std::int64_t latest = std::max(Clock::UtcTicks() - each.userId % 5 * OneDay, each.since);
+            member.set_last_check_in(each.userId == People::MyId ? each.checkedIn : latest);
             for (const auto& [currency, amount] :
-                 {std::pair(CurrencyType::ORI, userId % 7 * 2500), {CurrencyType::Citrine, donated}}) {
+                 {std::pair(CurrencyType::ORI, each.earned), {CurrencyType::Citrine, each.donated}}) {
                 Model::GuildMemberContribution& contribution = *member.add_contribution();
                 contribution.set_currency_type(int(currency));
                 contribution.set_amount(amount);

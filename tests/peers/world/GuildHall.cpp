@@ -2,6 +2,7 @@
 
 #include "client/tables/MissionData.h"
 #include "engine/core/Clock.h"
+#include "game/protocol/BattleResult.pb.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Keeper.h"
@@ -12,10 +13,28 @@ namespace Peers {
 
 using Engine::Clock;
 using Services::MemberRank;
+using trivanta::game::PlayerResult;
 
 namespace {
 
 constexpr double TimeToAnswer = 4;
+
+/// How far a match brings a mission. What its result doesn't tell counts as done.
+int StepsOf(const Mission& mission, const PlayerResult& mine) {
+    constexpr int MostValuable = 4;
+    switch (mission.id / 100) {
+        case 201:
+            return mine.win() == 1;
+        case 202:
+            return mine.kill();
+        case 301:
+            return mine.raksasha_kill() + mine.yaksha_kill();
+        case 302:
+            return mine.mvp_badge() == MostValuable;
+        default:
+            return 1;
+    }
+}
 
 }  // namespace
 
@@ -27,6 +46,14 @@ Guild::Member* Guild::Find(int userId) {
 int Guild::GetLeader() const {
     const auto leader = std::ranges::find(members, MemberRank::GuildMaster, &Member::rank);
     return leader == members.end() ? 0 : leader->userId;
+}
+
+void Guild::GainExperience(int amount) {
+    experience += amount;
+    while (experience >= GetNextLevel()) {
+        experience -= GetNextLevel();
+        ++level;
+    }
 }
 
 GuildHall::GuildHall(BackEnd& backEnd) : people(backEnd.Know<People>()) {
@@ -68,7 +95,9 @@ GuildHall::GuildHall(BackEnd& backEnd) : people(backEnd.Know<People>()) {
             const MemberRank rank = i == 0   ? MemberRank::GuildMaster
                                     : i == 1 ? MemberRank::Officer
                                              : MemberRank::Member;
-            Join(guild, strangers.at(next++)->id, rank);
+            const int member = strangers.at(next++)->id;
+            Join(guild, member, rank);
+            guild.members.back().earned = member % 7 * 2500;
         }
     }
     for (const int mission : {10101, 10202, 20102, 20203, 30101, 30202}) {
@@ -94,13 +123,17 @@ void GuildHall::Refresh() {
     today = now;
 }
 
-void GuildHall::OnMatchEnded() {
+void GuildHall::OnMatchEnded(const trivanta::game::BattleResult& result) {
     Refresh();
     Guild* const mine = FindGuildOf(People::MyId);
     if (!mine) return;
     constexpr int Share = 100;
     mine->treasury[CurrencyType::ORI] += Share;
-    Missions::Advance(missions, 1);
+    mine->Find(People::MyId)->earned += Share;
+    const auto me = std::ranges::find(result.players(), People::MyId, &PlayerResult::user_id);
+    for (Mission& mission : missions) {
+        mission.progress = std::min(mission.progress + StepsOf(mission, *me), mission.target);
+    }
 }
 
 Guild* GuildHall::Find(int guildId) {

@@ -17,6 +17,10 @@
 #include "tests/peers/world/Missions.h"
 #include "tests/peers/world/People.h"
 
+namespace trivanta::game {
+class BattleResult;
+}
+
 namespace Peers {
 
 /// The texts of a guild's log.
@@ -27,9 +31,15 @@ struct Guild {
         int userId = 0;
         Services::MemberRank rank = Services::MemberRank::Member;
         std::int64_t since = 0;
-        int donated = 0;
+        /// What his matches brought the treasury in ORI, and what he gave in Citrine.
+        int earned = 0, donated = 0;
+        /// 0 before the first time.
+        std::int64_t checkedIn = 0;
 
-        void Keep(auto& keep) { keep("user", userId)("rank", rank)("since", since)("donated", donated); }
+        void Keep(auto& keep) {
+            keep("user", userId)("rank", rank)("since", since)("earned", earned)("donated", donated);
+            keep("checkedIn", checkedIn);
+        }
     };
     struct Event {
         int text;
@@ -41,6 +51,8 @@ struct Guild {
     };
     Member* Find(int userId);
     int GetLeader() const;
+    int GetNextLevel() const { return level * 1000; }
+    void GainExperience(int amount);
 
     int id = 0;
     std::string name, initial, motto;
@@ -131,7 +143,7 @@ public:
     }
 
 private:
-    void OnMatchEnded();
+    void OnMatchEnded(const trivanta::game::BattleResult& result);
 
     People& people;
     int latestWish = 0;

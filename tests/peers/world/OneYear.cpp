@@ -175,6 +175,8 @@ void LeadGuild(BackEnd& backEnd) {
     Guild& guild = hall.guilds.front();
     hall.Join(guild, People::MyId, Services::MemberRank::GuildMaster);
     guild.members.front().rank = Services::MemberRank::Officer;
+    guild.members.back().earned = 4300;
+    guild.members.back().checkedIn = Engine::Clock::UtcTicks() - OneDay;
     guild.experience = 1240;
     guild.log.clear();
     const auto write = [&](GuildNews news, const Guild::Member& who, int hoursAgo) {

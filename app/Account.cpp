@@ -1,0 +1,43 @@
+#include "app/Account.h"
+
+#include <filesystem>
+
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "engine/core/Loop.h"
+#include "engine/core/Random.h"
+#include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Days.h"
+#include "tests/peers/world/Keeper.h"
+#include "tests/peers/world/Luck.h"
+#include "tests/peers/world/Matches.h"
+#include "tests/peers/world/Me.h"
+
+using namespace Engine;
+
+Account::Account(Peers::BackEnd& backEnd, std::string path) : backEnd(backEnd), path(std::move(path)) {
+    const auto seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
+    backEnd.Know<Peers::Matches>().options.seed = seed;
+    backEnd.Know<Peers::Luck>().Begin(seed);
+
+    const auto text = Files::Read(this->path, 64 << 20);
+    if (text && Peers::Keeper::Read(backEnd, *text)) return;
+    if (text) {
+        const std::string aside = this->path + ".damaged";
+        Log::Error("{} can't be read, so the player begins anew. It is now {}", this->path, aside);
+        std::error_code ignored;
+        std::filesystem::rename(this->path, aside, ignored);
+    }
+    backEnd.Know<Peers::Days>().hasCome = false;  // there is something to claim
+    Peers::Me::BeginTutorial(backEnd);
+}
+
+void Account::Save() {
+    // The back end keeps both lists for tests; here they would fill the memory in some days.
+    backEnd.answered.clear();
+    if (std::exchange(backEnd.requests, {}).empty()) return;
+    std::string now = Peers::Keeper::Write(backEnd);
+    if (now == written) return;
+    Loop::Call("keeping what the player has", [&] { Files::Keep(path, now); });
+    written = std::move(now);
+}

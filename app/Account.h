@@ -1,0 +1,25 @@
+// `Account`: what the player has at the program's own servers, kept in a file for their next start.
+//
+//     Account account(backEnd, GetFolders().data + "/account.json");
+//     account.Save();                                                     // in each frame
+#pragma once
+
+#include <string>
+
+namespace Peers {
+class BackEnd;
+}
+
+class Account {
+public:
+    /// Takes up what the file tells. Without one that can be read, the player begins anew.
+    Account(Peers::BackEnd& backEnd, std::string path);
+
+    /// Writes the file if a request has changed something since: nothing changes at other times.
+    void Save();
+
+private:
+    Peers::BackEnd& backEnd;
+    const std::string path;
+    std::string written;
+};
