@@ -82,6 +82,7 @@ void PanelFriendListWidget::ShowPanel() {
 
 Engine::Task<> PanelFriendListWidget::HidePanel(bool leavesHandle) {
     const auto command = commands.Next();
+    backKey = {};  // once it is inactive, the widget has no frames in which to let go of it
     co_await transitionState->Out();
     if (!command.IsLatest()) co_return;
     SetOpen(false);
