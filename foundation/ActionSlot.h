@@ -1,4 +1,5 @@
-// `ActionSlot`: one action at a time. What is asked for while the last one runs is ignored.
+// `ActionSlot`: one action at a time. What is asked for while the last one runs is ignored, and its button looks
+// disabled until then.
 //
 //     ActionSlot::Bind(*this, buyButton, &ItemShop::Buy);       // in OnAwake: Task<void> Buy();
 //
@@ -22,12 +23,12 @@ public:
     template <class Screen, class Control, class Base>
     static void Bind(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
         const auto slot = std::make_shared<ActionSlot>();
-        EventOf(*control).Add(&screen, [slot, &screen, action] { slot->Start(screen, action); });
+        EventOf(*control).Add(&screen, [slot, &screen, control, action] { slot->Start(screen, control, action); });
     }
     /// The slot and the screen have to end together.
     template <class Screen, class Control, class Base>
     ActionSlot& Add(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
-        EventOf(*control).Add(&screen, [this, &screen, action] { Start(screen, action); });
+        EventOf(*control).Add(&screen, [this, &screen, control, action] { Start(screen, control, action); });
         return *this;
     }
 
@@ -49,9 +50,13 @@ private:
             return control.Tapped;
         }
     }
-    template <class Screen, class Base>
-    void Start(Screen& screen, Engine::Task<void> (Base::*action)()) {
-        if (!IsBusy()) running = Follow((screen.*action)(), std::string(screen.GetClassInfo().name));
+    template <class Screen, class Control, class Base>
+    void Start(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
+        if (IsBusy()) return;
+        running = Follow((screen.*action)(), std::string(screen.GetClassInfo().name));
+        if constexpr (requires { control->ShowUnderWay(running); }) {
+            if (control) control->ShowUnderWay(running);
+        }
     }
     /// An error is logged when it comes, not when the next action takes this one's place.
     static Engine::Task<void> Follow(Engine::Task<void> action, std::string what) {

@@ -1,5 +1,6 @@
 #include "foundation/Button.h"
 
+#include "engine/core/Wait.h"
 #include "engine/scene/RectTransform.h"
 
 namespace Foundation {
@@ -45,7 +46,18 @@ void Button::Leave() {
 }
 
 void Button::Refresh() {
-    if (buttonView) buttonView->SetView(active, pressed);
+    if (buttonView) buttonView->SetView(active && !isUnderWay, pressed);
+}
+
+Engine::Task<void> Button::LookDisabled(Engine::Task<void> action) {
+    constexpr int Bearable = 150;  // milliseconds: what is over sooner needs no sign
+    co_await Engine::RealTime(Bearable);
+    if (action.IsDone()) co_return;
+    isUnderWay = true;
+    Refresh();
+    co_await Ended(action);
+    isUnderWay = false;
+    Refresh();
 }
 
 void Button::OnPointerDown(const Engine::PointerEvent&) {

@@ -6,6 +6,7 @@
 // Disabled or hidden under the finger it is left, as if the finger had slid off.
 #pragma once
 
+#include "engine/core/Task.h"
 #include "engine/scene/Component.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
@@ -30,6 +31,8 @@ public:
     virtual void EnableInput() { SetInput(true); }
     virtual void DisableInput() { SetInput(false); }
     void SetTakesInput(bool takes) { takes ? EnableInput() : DisableInput(); }
+    /// Looks disabled as long as that runs. An `ActionSlot` calls it: the player sees that something is under way.
+    void ShowUnderWay(Engine::Task<void> action) { Forget(LookDisabled(std::move(action))); }
     virtual void Show() { GetObject().SetActive(true); }
     virtual void Hide() { GetObject().SetActive(false); }
 
@@ -45,11 +48,13 @@ private:
     void SetInput(bool on);
     void Leave();
     void Refresh();
+    Engine::Task<void> LookDisabled(Engine::Task<void> action);
 
     Engine::Ref<Engine::Image> inputArea;
     Engine::Ref<IButtonView> buttonView;
     bool active = true;
     bool pressed = false;
+    bool isUnderWay = false;
 };
 
 /// Shows one of three sprites, and stands three units lower while the button is pressed.

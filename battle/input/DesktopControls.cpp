@@ -19,6 +19,8 @@
 #include "battle/input/buttons/RaksatriyaChooserButton.h"
 #include "battle/input/buttons/SkillButtonManager.h"
 #include "battle/views/KsatriyaView.h"
+#include "battle/views/abilities/MantraView.h"
+#include "battle/views/abilities/SkillView.h"
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/Translation.h"
 #include "engine/render/Camera.h"
@@ -37,8 +39,6 @@
 namespace Game {
 
 using namespace Engine;
-
-class KsatriyaView;
 
 class DesktopControls : public Component {
 public:
@@ -127,11 +127,10 @@ void EndAttack(KsatriyaView&, Vec2) {
 
 template <int slot>
 void PressSkill(KsatriyaView& hero, Vec2) {
-    const auto* skill = FindInSlot<SkillModel>(hero.GetModel().skillSlot, slot);
-    const auto type = skill ? SkillData::GetEnum<SkillActivationType>(skill->skillId, SkillParameter::ActivationType)
-                            : SkillActivationType::Standard;
-    With<SkillInput>(
-        [&](SkillInput& input) { input.SkillInputPressed.Raise(slot, type == SkillActivationType::Charging); });
+    const auto* skill = FindInSlot<SkillView>(hero.GetModel().skillSlot, slot);
+    if (!skill || skill->CanCast(false) != SkillUsageState::NoAbnormalities) return;
+    const bool isCharging = skill->GetActivationType() == SkillActivationType::Charging;
+    With<SkillInput>([&](SkillInput& input) { input.SkillInputPressed.Raise(slot, isCharging); });
 }
 template <int slot>
 void AimSkill(KsatriyaView& hero, Vec2 aim) {
@@ -152,7 +151,9 @@ void RaiseSkill(KsatriyaView&, Vec2) {
     With<SkillButtonManager>([](SkillButtonManager& buttons) { buttons.Learn(slot); });
 }
 template <int slot>
-void PressMantra(KsatriyaView&, Vec2) {
+void PressMantra(KsatriyaView& hero, Vec2) {
+    const auto* mantra = FindInSlot<MantraView>(hero.GetModel().mantraSlot, slot);
+    if (!mantra || GameApplication::Current()->GetTimeUntil(mantra->GetCooldownFinishedTimestamp()) > 0) return;
     With<MantraInput>([](MantraInput& input) { input.Pressed.Raise(slot); });
 }
 template <int slot>

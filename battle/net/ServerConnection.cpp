@@ -135,9 +135,11 @@ bool ServerConnection::BeginGameState(int incrementalId) {
 void ServerConnection::OnGameStateReceived() {
     authentication = Authentication::Accepted;  // the server sends snapshots only to players that it has accepted
     lastServerResponseTime = Clock::Real();
-    if (synchronized.exchange(true)) return;
-    steps = 0;  // so that the time is requested at once
-    Synchronized.Raise();
+    if (!synchronized.exchange(true)) {
+        steps = 0;  // so that the time is requested at once
+        Synchronized.Raise();
+    }
+    SnapshotApplied.Raise();
 }
 
 bool ServerConnection::BeginUpdate(int incrementalId) {

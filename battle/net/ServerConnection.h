@@ -54,6 +54,9 @@ public:
 
     /// The first snapshot has been applied since the start, or since a reconnection.
     Engine::Event<> Synchronized;
+    /// Any snapshot has been applied: no events tell what has changed. A server also sends one to a client that has
+    /// missed too much without losing the connection.
+    Engine::Event<> SnapshotApplied;
     /// A reconnection begins.
     Engine::Event<> Disconnected;
 

@@ -32,7 +32,8 @@ public:
     /// The hero has reached a level for the first time. Nobody listens yet.
     Engine::Event<int> LevelGained;
 
-    /// The slot of the skill that the player aims now; -1 for none. Set by the skill's button.
+    /// The slot of the skill that the player aims now; -1 for none. Set by the skill's button; nobody reads it
+    /// yet.
     int draggedSkillSlot = -1;
     /// Where the player steers to, as a yaw. The joystick sets it while it isn't centred.
     float extrapolateMoveInput = 0;

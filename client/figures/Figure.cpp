@@ -144,7 +144,12 @@ void Figure::Draw(Brush& brush) const {
     const int step = isOnCanvas ? 1 : BattleStep;
     const float angle = 360.0f / static_cast<float>(BodyShelf::Directions / step);
     constexpr float Askew = 205;  // buildings always show their best side
-    const float yaw = isBuilding ? Askew : transform.GetEuler().y - YawOf(ToGround(sight.forward));
+    float yaw = isBuilding ? Askew : transform.GetEuler().y - YawOf(ToGround(sight.forward));
+    if (act.movement == Movement::Fall) {
+        // Falls across the picture: seen from head or feet, a body that lies looks like one that stands.
+        constexpr float Right = 90, Left = 270, Turn = 180;  // the last one in the whole fall
+        yaw = MoveTowardsAngle(yaw, WrapAngle(yaw) < 180 ? Right : Left, Turn * std::min(act.time, 1.0f));
+    }
     float unit = std::ceil(sight.screenHeight / UnitsOnScreen);
     // Figures in menus are larger, and have larger pictures.
     if (sight.unit * size > unit * 1.5f) unit = std::ceil(sight.unit * size / unit) * unit;

@@ -19,12 +19,21 @@ Balance balances[] = {{CurrencyType::ORI, &AccountModel::CurrencyInfo::coin, ORI
                       {CurrencyType::Citrine, &AccountModel::CurrencyInfo::citrine, CitrineChanged},
                       {CurrencyType::Lotus, &AccountModel::CurrencyInfo::lotus, LotusChanged}};
 
+int holders = 0;
+/// The balances that are told when the last holder has gone, and what changed them.
+std::optional<std::pair<AccountModel::CurrencyInfo, std::string>> held;
+
 void Forget() {
+    held.reset();
     for (Balance& balance : balances) balance.announced = 0;
 }
 const PlayersOwn memory(&Forget);
 
 void Announce(const AccountModel::CurrencyInfo& info, const std::string& actionSource) {
+    if (holders > 0) {
+        held = {info, actionSource};
+        return;
+    }
     for (Balance& balance : balances) {
         const int now = (info.*balance.now)();
         if (now == balance.announced) continue;
@@ -35,6 +44,13 @@ void Announce(const AccountModel::CurrencyInfo& info, const std::string& actionS
 }
 
 }  // namespace
+
+HeldBalances::HeldBalances() { ++holders; }
+HeldBalances::~HeldBalances() {
+    if (--holders > 0 || !held) return;
+    const auto [info, actionSource] = *std::exchange(held, std::nullopt);
+    Announce(info, actionSource);
+}
 
 Cell<Found<AccountModel::CurrencyInfo>> currencyInfo(10);
 

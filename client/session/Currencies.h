@@ -17,6 +17,17 @@ namespace AccountModel = trivanta::services::account::model;
 /// Raised with the new balance, before anybody else who asked has it.
 inline Engine::Event<int> ORIChanged, CitrineChanged, LotusChanged;
 
+/// While one exists nobody is told of new balances, so that the header doesn't give away what a chest or a machine is
+/// about to show:
+///
+///     const SessionData::HeldBalances untilTheChestIsOpen;
+struct HeldBalances {
+    HeldBalances();
+    HeldBalances(const HeldBalances&) = delete;
+    HeldBalances& operator=(const HeldBalances&) = delete;
+    ~HeldBalances();
+};
+
 /// The action source tells the analytics services what changed the balances. Empty when nothing did.
 Task<Found<AccountModel::CurrencyInfo>> GetCurrencyData(bool forceUpdate, std::string actionSource);
 

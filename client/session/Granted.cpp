@@ -7,11 +7,6 @@ namespace Client::SessionData {
 
 void RefreshBalances(const std::string& actionSource) { Engine::Forget(GetCurrencyData(true, actionSource)); }
 
-void ForgetPossessions() {
-    for (const ItemType kind : Engine::ValuesOf<ItemType>()) CellBase::Invalidate(kind);
-    currencyInfo.Invalidate();
-}
-
 void RefreshGranted(ItemType type, const std::string& actionSource) {
     if (type == ItemType::Currency) return RefreshBalances(actionSource);
     CellBase::Invalidate(type);

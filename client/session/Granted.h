@@ -39,9 +39,6 @@ void RefreshBought(const List& items, const std::string& actionSource) {
     }
 }
 
-/// A purchase without a good answer may have happened all the same: whatever the player has is asked for anew.
-void ForgetPossessions();
-
 /// Adds what came in with one of several answers to the list of all: each thing once, in the order of its first coming.
 template <class Item, class List>
 void Merge(std::vector<Item>& into, const List& items) {

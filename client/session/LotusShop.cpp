@@ -34,15 +34,12 @@ Task<Found<ShopModel::ShopLotusSingle>> GetLotusShopItemData(int itemId, ItemTyp
 }
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyLotusItem(int shopId) {
-    const auto bought = co_await Ask(ShopService::Instance().ShopLotusBuy(shopId), Accepted, lotusShopData,
-                                     [](const auto& reply) { Refresh(reply.shop_item()); });
-    if (!bought) ForgetPossessions();
-    co_return bought;
+    return BuyOne(ShopService::Instance().ShopLotusBuy(shopId), [](const auto& items) { Refresh(items); });
 }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleLotusItem(int shopId, int quantity) {
-    const auto bought = co_await BuyAll(quantity, [=] { return ShopService::Instance().ShopLotusBuy(shopId); });
-    bought ? Refresh(*bought) : lotusShopData.Invalidate();
-    co_return bought;
+    return BuyAll(
+        quantity, [=] { return ShopService::Instance().ShopLotusBuy(shopId); },
+        [](const auto& items) { Refresh(items); });
 }
 
 Task<Found<ShopModel::SkinRentResult>> GetRentalShopData() {

@@ -100,6 +100,9 @@ Task<Found<UpdateLobbyResult>> LeaveLobby() {
                               &Whereabouts::LeaveParty);
 }
 bool IsLeavingLobby() { return leavingLobby && !(leavingLobby.HasValue() && leavingLobby.Get()); }
+void StayInLobby() {
+    if (leavingLobby.IsDone()) leavingLobby = {};
+}
 Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
     return ChangeParty([slot](int party) { return LobbyService::Instance().Kick2(party, slot); }, {.codes = {1, 116}});
 }

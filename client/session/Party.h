@@ -32,6 +32,8 @@ Task<int> CreateRankedParty(std::string playerName);
 Task<Found<LobbyModel::UpdateLobbyResult>> LeaveLobby();
 /// Whether the player is about to leave by himself, or has tried to: nobody needs to tell him that he is out.
 bool IsLeavingLobby();
+/// Called when the back end has him in it: if he has tried to leave, that has failed.
+void StayInLobby();
 Task<Found<LobbyModel::UpdateLobbyResult>> KickLobby(int slot);
 Task<Found<LobbyModel::UpdateLobbyResult>> ChangeRoomMaster(int slot);
 

@@ -1,5 +1,5 @@
-// `BuyAll`: buys the same thing several times, one after the other, and lists what came in, each thing once. The first
-// refusal ends it: what was paid for until then is listed all the same, and there is no list when it was the first one.
+// Buying, as the shops do it. `refresh` is given the things that came in. After a refusal whatever the client knows is
+// asked for anew: somebody else may have bought the last one, and a lost answer may have been a good one.
 #pragma once
 
 #include "client/session/SessionData.h"
@@ -8,19 +8,25 @@
 
 namespace Client::SessionData {
 
-template <class Buy>
-Task<Found<std::vector<ShopModel::Item>>> BuyAll(int quantity, Buy buy) {
-    std::vector<ShopModel::Item> bought;
-    for (int i = 0; i < quantity; ++i) {
-        const auto reply = co_await buy();
-        if (!co_await Succeeded(reply, Accepted)) {
-            ForgetPossessions();
-            if (i == 0) co_return {};
-            break;
-        }
-        Merge(bought, reply.message.shop_item());
-    }
+template <class Refresh>
+Task<Found<ShopModel::ShopBuyInfo>> BuyOne(Task<Reply<ShopModel::ShopBuyInfo>> buying, Refresh refresh) {
+    const auto bought = co_await Ask(std::move(buying), Accepted);
+    bought ? refresh(bought->shop_item()) : CellBase::DoubtAll();
     co_return bought;
+}
+
+/// Buys the same thing several times, one after the other, and lists what came in, each thing once. The first refusal
+/// ends it: what was paid for until then is listed all the same, and there is no list when it was the first one.
+template <class Buy, class Refresh>
+Task<Found<std::vector<ShopModel::Item>>> BuyAll(int quantity, Buy buy, Refresh refresh) {
+    std::vector<ShopModel::Item> items;
+    for (int i = 0; i < quantity; ++i) {
+        const auto bought = co_await BuyOne(buy(), [&items](const auto& more) { Merge(items, more); });
+        if (!bought && i == 0) co_return {};
+        if (!bought) break;
+    }
+    refresh(items);
+    co_return items;
 }
 
 }  // namespace Client::SessionData

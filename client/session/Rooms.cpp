@@ -85,5 +85,8 @@ Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() {
                              [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
 }
 bool IsLeavingRoom() { return leavingRoom && !(leavingRoom.HasValue() && leavingRoom.Get()); }
+void StayInRoom() {
+    if (leavingRoom.IsDone()) leavingRoom = {};
+}
 
 }  // namespace Client::SessionData

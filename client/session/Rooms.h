@@ -43,7 +43,8 @@ Task<Found<RoomModel::KickPlayerResult>> Kick(int slot);
 /// The screen tells the player about one refusal: 212, somebody else was faster.
 Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot);
 Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom();
-/// See `IsLeavingLobby`.
+/// See `IsLeavingLobby` and `StayInLobby`.
 bool IsLeavingRoom();
+void StayInRoom();
 
 }  // namespace Client::SessionData

@@ -21,11 +21,6 @@ Cell<Found<AccountModel::YantraPagePriceResult>> yantraPagePrice(10);
 /// The back end counts from 1.
 int NumberOf(int page) { return page + 1; }
 
-void RefreshRunes(const char* actionSource) {
-    UpdateRuneInventory();
-    RefreshBalances(actionSource);
-}
-
 }  // namespace
 
 Task<FoundList<AccountModel::YantraPageInfo2>> GetYantraPages() {
@@ -94,11 +89,11 @@ Task<Found<AccountModel::UpdateYantra>> PurchaseYantraPage() {
 
 Task<Found<AccountModel::RuneForgeMergeResult>> Forge(int runeItemId1, int runeItemId2) {
     return Ask(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory,
-               currencyInfo, [] { RefreshRunes(DataCollection::ForgeYantra); });
+               currencyInfo, [] { RefreshBalances(DataCollection::ForgeYantra); });
 }
 Task<Found<AccountModel::RuneForgeMergeResult>> Merge(int runeItemId1, int runeItemId2) {
     return Ask(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory,
-               currencyInfo, [] { RefreshRunes(DataCollection::MergeYantra); });
+               currencyInfo, [] { RefreshBalances(DataCollection::MergeYantra); });
 }
 
 }  // namespace Client::SessionData

@@ -78,16 +78,14 @@ Task<Found<AccountModel::IAPResult>> GetProducts() {
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPService::Instance().GetIAPBonus()); }
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource) {
-    const auto bought = co_await Ask(ShopService::Instance().Buy(shopId, currency), Accepted, shopData,
-                                     [actionSource](const auto& reply) { Refresh(reply.shop_item(), actionSource); });
-    if (!bought) ForgetPossessions();
-    co_return bought;
+    return BuyOne(ShopService::Instance().Buy(shopId, currency),
+                  [actionSource](const auto& items) { Refresh(items, actionSource); });
 }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,
                                                           std::string actionSource) {
-    const auto bought = co_await BuyAll(quantity, [=] { return ShopService::Instance().Buy(shopId, currency); });
-    bought ? Refresh(*bought, actionSource) : shopData.Invalidate();
-    co_return bought;
+    return BuyAll(
+        quantity, [=] { return ShopService::Instance().Buy(shopId, currency); },
+        [actionSource](const auto& items) { Refresh(items, actionSource); });
 }
 
 }  // namespace Client::SessionData

@@ -112,7 +112,9 @@ private:
         if (id < 0) co_return SetParty(-1, {});
         lobbyDetail.Invalidate();
         auto detail = co_await GetPartyDetail(id);
-        if (detail && answer.IsLatest()) SetParty(id, std::move(detail));
+        if (!detail || !answer.IsLatest()) co_return;
+        StayInLobby();
+        SetParty(id, std::move(detail));
     }
     Task<> AskRoom() {
         const auto request = room.answers.Next();
@@ -120,6 +122,7 @@ private:
         if (answer.hasFailed || !request.IsLatest()) co_return;
         const int id = answer.room ? answer.room->room_info().room_id() : 0;
         if (id > 0) {
+            StayInRoom();
             SetRoom(id, std::move(answer.room));
         } else {
             SetRoom(-1, {});

@@ -1,5 +1,6 @@
 #include "engine/ui/Fingers.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/Loop.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -93,6 +94,14 @@ void Fingers::Follow(Finger& finger, SceneObject* touched) {
     }
 }
 
+bool Fingers::IsMeantFor(const Ref<SceneObject>& object, const Vec2& position) const {
+    constexpr double Quick = 0.3;
+    constexpr float Near = 2 * DragThreshold;
+    const bool isSecondTap = lastTap.time > 0 && Clock::Real() - lastTap.time < Quick &&
+                             Length(position - lastTap.position) * Canvas::GetUnitsPerPixel() < Near;
+    return !isSecondTap || object == lastTap.object;
+}
+
 void Fingers::Press(int id, const Vec2& position) {
     if (Find(id)) Release(id, position);
     Finger& finger = *fingers.emplace_back(std::make_unique<Finger>());
@@ -106,6 +115,7 @@ void Fingers::Press(int id, const Vec2& position) {
     Follow(finger, touched.Get());
     finger.pressed = FirstTaking(finger.grasped, Hook::PointerDown);
     if (!finger.pressed) finger.pressed = FirstTaking(finger.grasped, Hook::PointerUp);
+    if (!IsMeantFor(finger.pressed, position)) finger.pressed = nullptr;
     Tell(finger.pressed, Hook::PointerDown, &Component::OnPointerDown, finger.event);
 }
 
@@ -131,6 +141,9 @@ void Fingers::Release(int id, const Vec2& position) {
     Finger* finger = Find(id);
     if (!finger) return;
     finger->event.delta = {};
+    if (finger->pressed && !finger->event.dragging) {
+        lastTap = {finger->pressed, finger->event.pressPosition, Clock::Real()};
+    }
     Tell(finger->pressed, Hook::PointerUp, &Component::OnPointerUp, finger->event);
     if (finger->event.dragging) Tell(finger->dragged, Hook::DragEnded, &Component::OnDragEnded, finger->event);
     Follow(*finger, nullptr);

@@ -41,10 +41,20 @@ private:
         Ref<SceneObject> pressed, dragged;
     };
 
+    struct Tap {
+        Ref<SceneObject> object;
+        Vec2 position;
+        double time = 0;
+    };
+
+    /// A quick finger taps twice. When the first tap brought something else under it (the next row of a list, a
+    /// window's button), the second isn't meant for that.
+    bool IsMeantFor(const Ref<SceneObject>& object, const Vec2& position) const;
     Finger* Find(int id);
     static void Follow(Finger& finger, SceneObject* touched);
 
     std::vector<std::unique_ptr<Finger>> fingers;
+    Tap lastTap;
 };
 
 }  // namespace Engine

@@ -162,10 +162,9 @@ void EventNewPlayerMissionController::OnClosed(const std::string&) {
 Task<> EventNewPlayerMissionController::LoadData(bool selectsDay) {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    const auto newMissions = co_await SessionData::GetNewPlayerMission();
-    if (!newMissions || !load.IsLatest()) co_return;
-    const auto newRewards = co_await SessionData::GetNewPlayerMissionRewards();
-    if (!newRewards || !load.IsLatest()) co_return;
+    const auto [newMissions, newRewards] =
+        co_await WhenAll(SessionData::GetNewPlayerMission(), SessionData::GetNewPlayerMissionRewards());
+    if (!newMissions || !newRewards || !load.IsLatest()) co_return;
     missions = newMissions;
     rewards = newRewards;
     if (selectsDay) selectedDate = FindStartingDay();

@@ -41,7 +41,7 @@ void GuildDetailPopupController::OnShow(const Foundation::ScreenData& data) {
     guildMemberText->SetText(fmt::format("{}: <color=#F7F7F7>{}/{}</color>", GetLocalizedValue("guild_members"),
                                          guild.member, guild.maxMember));
     guildRequirementText->SetText(GetRequirementText(guild.requirement));
-    reading.Begin({}, [this, id = guild.id] { return LoadDetail(id); });
+    reading.Begin([this, id = guild.id] { return LoadDetail(id); });
 }
 
 Engine::Task<void> GuildDetailPopupController::LoadDetail(int guildId) {

@@ -21,6 +21,7 @@ void GuildToggleView::SetView(bool value) {
     textObject->GetObject().GetRect()->SetAnchoredPosition(value ? OffPosition : OnPosition);
     textObject->SetText(Client::LocalizedData::GetLocalizedValue(value ? "settings_off" : "settings_on"));
     textObject->SetColor(value ? Color::FromBytes(255, 148, 148) : Color::FromBytes(126, 255, 178));
+    if (sign) sign->Show(!value);
 }
 
 /// The label stands first, the knob second.
@@ -59,10 +60,12 @@ void GuildToggleView::PlaceParts() {
     face.SetSprite(Engine::FindLook("knob"));
     face.SetTakesTouches(false);
     switchButton = knob.GetRect();
+    sign = &KnobSign::AddTo(knob);
 }
 
 void GuildToggleView::Fields(Engine::FieldList& f) {
     f.Optional("background", background).Optional("switchButton", switchButton).Optional("textObject", textObject);
+    f.Optional("sign", sign);
 }
 
 }  // namespace Menu::Guilds

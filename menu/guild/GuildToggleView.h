@@ -6,6 +6,7 @@
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Text.h"
 #include "foundation/ToggleButton.h"
+#include "menu/widgets/KnobSign.h"
 
 namespace Menu::Guilds {
 
@@ -22,6 +23,7 @@ private:
     Engine::Ref<Engine::Image> background;
     Engine::Ref<Engine::RectTransform> switchButton;
     Engine::Ref<Engine::Text> textObject;
+    Engine::Ref<KnobSign> sign;
 };
 
 /// A switch that looks so.

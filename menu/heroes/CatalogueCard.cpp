@@ -30,11 +30,11 @@ void CatalogueCard::SetData(const CatalogueItem& newItem, bool isInUse) {
 
 void CatalogueCard::SetInUse(bool isInUse) {
     if (background) background->SetSprite(isInUse ? selectedBg : normalBg);
-    const bool isTrial = item.trialSeconds > 0, isTheirs = !item.isOwned && !item.hasTrialCard;
+    const bool isTrial = item.trialSeconds > 0, isHis = item.isOwned || isTrial;
     currentEquip->SetActive(isInUse);
     haveTrialCard->SetActive(item.hasTrialCard && !item.isOwned);
     trialEventLeftIcon->SetActive(isTrial || (item.isInEvent && !item.isOwned));
-    unobtainedLayer->SetActive(item.isKnown && isTheirs && !isTrial);
+    unobtainedLayer->SetActive(item.isKnown && !isHis && !item.hasTrialCard);
 }
 
 int CatalogueCard::GetTrialSeconds() const {

@@ -87,7 +87,12 @@ void CustomizationController::Show(KsatriyaSkinId skin) {
         skinNotOwnedText->SetActive(false);  // until it is known
     }
     currentSkinId = skin;
-    Forget(Load());
+    reading.Begin([this] { return Load(); });
+}
+
+void CustomizationController::Hide() {
+    KsatriyaSubPanel::Hide();
+    reading.End();
 }
 
 Task<void> CustomizationController::Load() {
@@ -112,7 +117,7 @@ Task<void> CustomizationController::UpdateSkinList(RequestNumber::Request load) 
     std::vector<KsatriyaSkinId> skins = co_await released;
     if (isTester) AddMissing(skins, co_await testing);
     const Answer isHeroOwned = co_await IsKsatriyaOwned(hero);
-    if (isHeroOwned == Answer::Unknown) co_return;
+    if (skins.empty() || isHeroOwned == Answer::Unknown) co_return;  // every hero has a skin
     int place = 0;
     for (const KsatriyaSkinId skin : skins) {
         const auto record = co_await GetKsatriyaSkinData(skin);
@@ -124,7 +129,9 @@ Task<void> CustomizationController::UpdateSkinList(RequestNumber::Request load) 
         card->SetEquipped(skin == GetLastUsedSkin(hero));
         card->SetSelected(skin == currentSkinId);
     }
-    if (load.IsLatest()) skinButtons.Trim(skins.size());
+    if (!load.IsLatest()) co_return;
+    skinButtons.Trim(skins.size());
+    reading.End();
 }
 
 void CustomizationController::OnSkinEquipped(KsatriyaSkinId skin) {

@@ -12,6 +12,7 @@
 #include "menu/heroes/HeroPurchases.h"
 #include "menu/heroes/KsatriyaSkinListItem.h"
 #include "menu/heroes/SkinPartItem.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/heroes/KsatriyaSubPanel.h"
 #include "menu/widgets/heroes/SkinTextureListItem.h"
 
@@ -23,6 +24,7 @@ class CustomizationController : public KsatriyaSubPanel,
 public:
     std::string GetPath() const override { return "customization"; }
     void Show(Game::KsatriyaSkinId skin) override;
+    void Hide() override;
     /// Closes the list of looks.
     void OnPartDeselected();
 
@@ -83,6 +85,7 @@ private:
     /// For each slot: whether the look that was chosen last is worn now. They are put on in the order of the taps.
     std::array<Engine::Task<bool>, SkinParts().size()> changes;
     Foundation::ActionSlot buying;
+    Reading reading;
     Engine::RequestNumber loads, textureLoads, priceWalks;
     std::array<Engine::RequestNumber, SkinParts().size()> choices;
 };

@@ -158,19 +158,20 @@ void KsatriyaDetailController::HideAll() {
 
 // ---- The hero, its skin, its pages ----
 
-/// If the player doesn't own the skin, shows the one that he used last. If he has lost that, too, shows the hero's
-/// first skin.
+/// The skin that the hero wears is shown at once, any other one when it is known that the player has it; if he hasn't,
+/// the worn one takes its place. A hero whose skin is lost goes back to his first one.
 Task<void> KsatriyaDetailController::UpdateKsatriya(KsatriyaSkinId skin, bool forceShow) {
+    const auto showing = GetShowing();
     const auto show = shows.Next();
     const KsatriyaId hero = HeroOf(skin);
+    const KsatriyaSkinId worn = GetLastUsedSkin(hero), first = GetBaseSkin(hero);
     nextSkinId = skin;
-    if (!forceShow && co_await IsMissing(skin)) {
-        skin = GetLastUsedSkin(hero);
-        const bool isLost = co_await IsMissing(skin);
-        if (!show.IsLatest()) co_return;
-        if (isLost) SetLastUsedSkin(hero, skin = GetBaseSkin(hero));
-    }
-    if (show.IsLatest()) UpdateKsatriyaSkin(skin);
+    if (!forceShow && skin != worn && co_await IsMissing(skin)) skin = worn;
+    if (!show.IsLatest()) co_return;
+    UpdateKsatriyaSkin(skin);
+    if (forceShow || skin != worn || worn == first || !co_await IsMissing(worn)) co_return;
+    if (GetLastUsedSkin(hero) == worn) SetLastUsedSkin(hero, first);
+    if (currentSkinId == worn && !showing.IsCanceled()) UpdateKsatriyaSkin(first);
 }
 
 void KsatriyaDetailController::UpdateKsatriyaSkin(KsatriyaSkinId skin) {

@@ -115,7 +115,7 @@ Task<CatalogueController::Catalogue> MapDetailController::LoadCatalogue() {
     }
 
     const bool areCardsKnown = bool(co_await GetInventoryItemData(false));
-    Catalogue catalogue{.items = {}, .isWhole = bool(released)};
+    Catalogue catalogue{.items = {}, .isWhole = released && owned};
     for (const int skin : skins) {
         if (skin / 100 != static_cast<int>(currentGameMode)) continue;
         if (std::ranges::count(catalogue.items, skin, &CatalogueItem::id) > 0) continue;

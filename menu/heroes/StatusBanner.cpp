@@ -18,16 +18,12 @@ void StatusBanner::Show(const SpriteRef& picture, const std::string& word) {
     GetObject().SetActive(true);
 }
 
-void StatusBanner::OnCreated() {
-    words->SetAlignment(Alignment::MiddleCenter);
-    words->SetFontSize(27);
-    words->SetWraps(false);
-}
-
 void StatusBanner::CompletePlainly() {
     Get<Image>()->SetSprite(FindLook("bar"));
     Get<Image>()->SetColor(Palette::Accent);
     words->GetObject().GetRect()->Stretch();
+    words->SetAlignment(Alignment::MiddleCenter);
+    words->SetWraps(false);
     words->SetFontSize(27);
     words->SetBold(true);
     words->SetColor(Palette::OnAccent);

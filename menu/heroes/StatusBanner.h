@@ -14,7 +14,6 @@ public:
     void Show(const Engine::SpriteRef& picture, const std::string& word);
     void Hide() { GetObject().SetActive(false); }
 
-    void OnCreated() override;
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>()("words", words); }
     void CompletePlainly() override;
 

@@ -136,10 +136,11 @@ CatalogueItem VahanaDetailController::Describe(int id) const {
 Task<CatalogueController::Catalogue> VahanaDetailController::LoadCatalogue() {
     Task<FoundList<AccountModel::ReleasedVahanaSkinItem>> releasing = GetReleasedVahana();
     Task<FoundList<AccountModel::VahanaSkinTestItem>> testing = GetTestingVahana();
+    Task<FoundList<ShopModel::ShopItemSingle>> selling = GetShopData();  // for `IsSold`
     const auto owned = co_await GetOwnedVahana();
     const auto released = co_await releasing;
 
-    Catalogue catalogue{.items = {}, .isWhole = bool(released)};
+    Catalogue catalogue{.items = {}, .isWhole = released && owned && co_await selling};
     const auto add = [&](const auto& mount) {
         // For testers some mounts are listed twice: the later entry counts.
         const auto known = std::ranges::find(catalogue.items, mount.vahana_skin_id(), &CatalogueItem::id);

@@ -4,9 +4,9 @@
 
 #include "client/communication/VoiceCommunicator.h"
 #include "client/device/ErrorHandler.h"
+#include "client/session/Cell.h"
 #include "client/session/Rooms.h"
 #include "client/texts/Translation.h"
-#include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/IBattleClient.h"
@@ -20,7 +20,7 @@ constexpr double Pause = 15;  // seconds
 
 int leftRoom = 0;
 double aloneUntil = 0;
-ENGINE_PHASE(Engine::Phase::Teardown, EndLeavingAlone);
+const Client::SessionData::PlayersOwn memory(&EndLeavingAlone);
 
 }  // namespace
 

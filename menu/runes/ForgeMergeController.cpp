@@ -29,7 +29,7 @@ void ForgeMergeController::OnAwake() {
     acting.Add(*this, left, &Page::ChooseLeft).Add(*this, right, &Page::ChooseRight);
     acting.Add(*this, workButton, &Page::Work);
     unsocketButton->ButtonUp.Add(this, [this] {
-        if (!isWorking) Reset();
+        if (!acting.IsBusy()) Reset();
     });
     getMoreRuneButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("generalshop/yantra"); });
     toggleAnimation->ValueChanged.Add(this, [this](bool on) { skipAnimation = on; });
@@ -100,10 +100,6 @@ Engine::Task<> ForgeMergeController::UpdatePreview() {
 Engine::Task<> ForgeMergeController::Work() {
     const RuneItem left = runes[0], right = runes[1];
     const auto showing = GetShowing();
-    isWorking = true;
-    const Engine::ScopeGuard end([self = Engine::Ref(this)] {
-        if (self) self->isWorking = false;
-    });
     auto isEquipped = SessionData::Answer::Unknown;
     {
         const auto busy = loading->Begin();
@@ -132,7 +128,6 @@ Engine::Task<> ForgeMergeController::Work() {
     DataCollection::DismissRune(right.first, craft.actionSource);
     if (*made != RuneId::NONE) DataCollection::GetRune(*made, 1, craft.actionSource);
     if (!skipAnimation && !showing.IsCanceled()) co_await Burn();
-    isWorking = false;
     co_await Foundation::MenuManager::ShowPopup<int>("forgemergereward", {*made});
     Reset();
     if (!skipAnimation && !GetShowing().IsCanceled()) Appear(craft.outroSound);

@@ -65,7 +65,7 @@ private:
 
     const Craft craft;
     RuneItem runes[2]{};
-    bool isWorking = false, skipAnimation = false;
+    bool skipAnimation = false;
     Engine::PlayingId sfx = 0;
     Engine::Sequence burning;
     Foundation::ActionSlot acting;

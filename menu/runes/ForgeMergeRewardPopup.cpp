@@ -1,5 +1,5 @@
-// `ForgeMergeRewardPopup`: the new rune that two others have become; `NONE` when nobody
-// knows which one. It answers 1 when the player has seen it.
+// `ForgeMergeRewardPopup`: the new rune that two others have become; `NONE` when nobody knows which one. It answers 1
+// when the player has seen it.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/texts/Translation.h"

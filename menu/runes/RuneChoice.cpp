@@ -30,7 +30,8 @@ void RuneChoice::OnCreated() {
 }
 
 void RuneChoice::Fill(const Client::SessionData::Found<Client::SessionData::OwnedRunes>& runes) {
-    if (!runes) return;
+    emptyText->GetObject().SetActive(!runes || runes->empty());
+    if (!runes) return emptyText->SetText(Client::LocalizedData::GetLocalizedValue("yantra_unknownrunes"));
     rows.Clear();
     int count = 0;
     for (const auto& [rune, items] : *runes) {
@@ -39,7 +40,6 @@ void RuneChoice::Fill(const Client::SessionData::Found<Client::SessionData::Owne
         row->SetSelected(false);
         row->Tapped.Add(this, [this, rune = rune] { Select(rune); });
     }
-    emptyText->GetObject().SetActive(runes->empty());
     sorter->SetValueSilently(0);
     filter->SetValueSilently(0);
     Sort();

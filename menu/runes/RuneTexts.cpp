@@ -14,9 +14,10 @@ std::string NameOfRune(Game::RuneId rune) {
 }
 
 void ShowLevel(Engine::Text& text, Game::RuneId rune) {
+    constexpr float Lighter = 0.4f;  // blue and violet would be too dark on the tiles
     const int level = YantraData::GetRuneLevel(int(rune));
     text.SetText(level == 0 ? "" : Client::Say("Lvl. {0}", level));
-    text.SetColor(YantraData::GetLevelTextColor(level));
+    text.SetColor(Lerp(YantraData::GetLevelTextColor(level), Engine::Color{}, Lighter));
 }
 
 std::string ColorWord(int colorCode) {

@@ -64,7 +64,8 @@ void YantraOverviewController::OnShow(const std::string&, const Foundation::Scre
     yantraCircle->Vanish();
     detail->Hide();
     ShowButtons(false, false);
-    Forget(ChangePage(0));
+    currentPage = 0;
+    Read();
 }
 
 Engine::Task<> YantraOverviewController::ChangePage(int page) {
@@ -73,6 +74,7 @@ Engine::Task<> YantraOverviewController::ChangePage(int page) {
     page = std::max(page, 0);
     auto found = co_await LoadYantraPage(page);
     if (!found || !request.IsLatest()) co_return;
+    reading.End();
     currentPage = page;
     currentPageData = std::move(found);
     yantraName->SetTextSilently(currentPageData->name);
@@ -184,7 +186,6 @@ Engine::Task<> YantraOverviewController::ChangeName(std::string name) {
 }
 
 Engine::Task<> YantraOverviewController::ChangeYantra() {
-    if (!currentPageData) co_await ChangePage(currentPage);  // it couldn't be read when the screen was opened
     const int page = currentPage;
     const auto price = co_await SessionData::GetYantraPagePrice();
     const auto [chosen, owned] = co_await (price ? ChooseYantraPage(page, *price) : ChooseYantraPage(page));

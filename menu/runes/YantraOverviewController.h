@@ -9,6 +9,7 @@
 #include "foundation/MenuController.h"
 #include "menu/runes/YantraCircle.h"
 #include "menu/runes/YantraDetail.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/items/LoadYantraPage.h"
 
 namespace Menu::Runes {
@@ -20,11 +21,15 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override { Forget(ChangePage(currentPage)); }
+    void OnUnhidden(const std::string& path) override { Read(); }
 
 private:
     template <class T = void>
     using Task = Engine::Task<T>;
+
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return ChangePage(currentPage); });
+    }
 
     Task<> ChangePage(int page);
     Task<> ChangeName(std::string name);
@@ -57,6 +62,7 @@ private:
     int currentPage = 0, currentSlot = 0;
     Foundation::ActionSlot changing;
     Engine::RequestNumber requests;
+    Reading reading;
 };
 
 }  // namespace Menu::Runes

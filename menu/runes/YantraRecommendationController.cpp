@@ -27,6 +27,11 @@ ENGINE_SHEET(YantraRecommendationController,
 
 namespace {
 constexpr const char *Default = "default", *ProPlayer = "proplayer";
+
+bool AreRecommendationsKnown() {
+    return NonPersistentLocalData::CheckYantraRecommendationInitialized() &&
+           NonPersistentLocalData::CheckYantraRecommendationPerKsatriyaInitialized();
+}
 }  // namespace
 
 void YantraRecommendationController::Fields(Engine::FieldList& f) {
@@ -49,16 +54,20 @@ void YantraRecommendationController::OnAwake() {
     yantraCircle->ShowNames();
 }
 
-void YantraRecommendationController::OnShow(const std::string&, const Foundation::ScreenData&) { Forget(Load()); }
+void YantraRecommendationController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    yantraCircle->Vanish();
+    ShowKsatriya(KsatriyaId::KSA001);
+    reading.Begin(GetShowing(), [this] { return Load(); });
+}
 
 Engine::Task<> YantraRecommendationController::Load() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    yantraCircle->Vanish();
-    ShowKsatriya(KsatriyaId::KSA001);
     co_await SessionData::LoadRecommendedYantra();
     co_await FillDropdown();
-    if (!showing.IsCanceled()) ShowKsatriya(currentKsatriya);
+    if (showing.IsCanceled()) co_return;
+    if (AreRecommendationsKnown() && !dropdown->GetOptions().empty()) reading.End();
+    ShowKsatriya(currentKsatriya);
 }
 
 Engine::Task<> YantraRecommendationController::FillDropdown() {
@@ -121,10 +130,8 @@ void YantraRecommendationController::ShowRecommendation(int index) {
     const bool isThere = index >= 0 && index < count;
     yantraCircle->GetObject().SetActive(isThere);
     totals->GetObject().SetActive(isThere);
-    emptyText->GetObject().SetActive(!isThere && NonPersistentLocalData::CheckYantraRecommendationInitialized() &&
-                                     NonPersistentLocalData::CheckYantraRecommendationPerKsatriyaInitialized());
+    emptyText->GetObject().SetActive(!isThere && AreRecommendationsKnown());
     ShowUse();
-    if (dropdown->GetOptions().empty()) Forget(FillDropdown());  // the player's pages couldn't be read before
     if (!isThere) return;
     const YantraPage& page = recommendations[std::size_t(index)].page;
     std::map<int, RuneId> slots;

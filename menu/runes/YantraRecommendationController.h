@@ -10,6 +10,7 @@
 #include "game/ids/KsatriyaId.h"
 #include "game/tables/YantraData.h"
 #include "menu/runes/YantraCircle.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/items/YantraTotals.h"
 
 namespace Menu::Runes {
@@ -55,6 +56,7 @@ private:
     };
     std::vector<Recommendation> recommendations;
     int currentIndex = 0;
+    Reading reading;
     Game::KsatriyaId currentKsatriya = Game::KsatriyaId::NONE;
 };
 

@@ -26,6 +26,7 @@
 #include "foundation/Tappable.h"
 #include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/IAPServiceModel.pb.h"
 
@@ -34,7 +35,6 @@ namespace Menu::Shop {
 using namespace Client;
 using namespace trivanta::services::account::model;
 using Client::LocalizedData::GetLocalizedValue;
-using Client::SessionData::Found;
 using Engine::Ref, Engine::Task;
 using Foundation::Button;
 
@@ -176,10 +176,13 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(LoadData()); }
-    void OnUnhidden(const std::string& path) override { Forget(LoadData()); }
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Read(); }
+    void OnUnhidden(const std::string& path) override { Read(); }
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
+    }
     Task<> LoadData();
     void ShowPacks(const IAPResult& products, const IAPBonusResult& offers);
     Task<> Buy(Ref<CitrineShopListItem> pack);
@@ -196,7 +199,7 @@ private:
     Task<> Watch();
     /// Shows the goods of payments that were completed. False when the device's store doesn't answer.
     Task<bool> CheckPayments();
-    Task<> Present(std::vector<QuantitativeItem> goods);
+    void Present(const std::vector<QuantitativeItem>& goods);
     void ShowPayments();
     bool IsPaid(const std::string& product) const {
         return std::ranges::find(paid, product, &Payment::product) != paid.end();
@@ -208,6 +211,7 @@ private:
     Ref<Foundation::Busy> loadingIndicator;
     Foundation::KeyedRows<int, CitrineShopListItem> packs;
     Foundation::ActionSlot buying;
+    Reading reading;
     Foundation::PollLoop watching;
     std::vector<Payment> paid;
     Engine::RequestNumber checks;
@@ -232,9 +236,12 @@ Task<> CitrineShopController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     noItemText->GetObject().SetActive(false);
-    const auto products = co_await SessionData::GetProducts();
-    const auto offers = products ? co_await SessionData::GetBonusResult() : Found<IAPBonusResult>();
-    if (showing.IsCanceled() || !offers) co_return;
+    auto productTask = SessionData::GetProducts();
+    auto offerTask = SessionData::GetBonusResult();
+    const auto products = co_await productTask;
+    const auto offers = co_await offerTask;
+    if (showing.IsCanceled() || !products || !offers) co_return;
+    reading.End();
     ShowPacks(*products, *offers);
     noItemText->GetObject().SetActive(packs.Count() == 0);
     WatchPayments();
@@ -332,7 +339,7 @@ Task<bool> CitrineShopController::CheckPayments() {
         if (std::ranges::count(*open, product) > 0 && !IsPaid(product)) paid.push_back({product, pack->GetGoods()});
     }
     ShowPayments();
-    if (!goods.empty()) Forget(Present(std::move(goods)));
+    if (!goods.empty()) Present(goods);
     co_return true;
 }
 
@@ -343,11 +350,11 @@ void CitrineShopController::ShowPayments() {
     }
 }
 
-Task<> CitrineShopController::Present(std::vector<QuantitativeItem> goods) {
-    co_await SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase);
-    co_await SessionData::GetActiveVoucher(true);
-    if (!GetShowing().IsCanceled()) Forget(LoadData());
-    co_await ShowRewards(MergeItems(goods), DataCollection::CitrinePurchase);
+void CitrineShopController::Present(const std::vector<QuantitativeItem>& goods) {
+    Forget(SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase));
+    Forget(SessionData::GetActiveVoucher(true));  // the purchase may have used one
+    Read();
+    Forget(ShowRewards(MergeItems(goods), DataCollection::CitrinePurchase));
 }
 
 }  // namespace Menu::Shop

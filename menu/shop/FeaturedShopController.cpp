@@ -38,6 +38,7 @@ Task<> FeaturedShopController::Refresh() {
     const auto featured = co_await Client::SessionData::GetFeaturedData();
     const Offers offers = co_await FindOffers([](const auto&) { return true; }, SaleRule::Latest);
     if (!load.IsLatest() || !featured || !offers) co_return;
+    reading.End();
     int count = 0;
     for (const int id : *featured) {
         const auto offer = std::ranges::find(*offers, id, &Offer::GetShopId);

@@ -33,9 +33,9 @@ namespace {
 
 /// Documents write the role's name in upper or lower case.
 Game::FaveRole RoleOf(KsatriyaId hero) {
-    const std::string role = LowerCase(Game::KsatriyaData::GetString(hero, Game::Flavor::Role));
+    const std::string role = Game::KsatriyaData::GetString(hero, Game::Flavor::Role);
     for (const Game::FaveRole each : ValuesOf<Game::FaveRole>()) {
-        if (LowerCase(TextOf(each)) == role) return each;
+        if (IsSameWord(TextOf(each), role)) return each;
     }
     return Game::FaveRole::None;
 }

@@ -39,28 +39,31 @@ Task<Offers> FindOffers(std::function<bool(const ShopItemSingle&)> isMeant, Sale
 
 namespace {
 
-Answer AnswerOf(bool isSo) { return isSo ? Answer::Yes : Answer::No; }
+/// Things may be listed twice, as on trial and as bought.
+void Add(Possession& own, bool isForGood) {
+    if (own.isForGood != Answer::Yes) own.isForGood = isForGood ? Answer::Yes : Answer::No;
+}
 
 Task<std::optional<Possessions>> FindPossessions(ItemType kind) {
     Possessions all;
     if (kind == ItemType::Ksatriya) {
         const auto owned = co_await GetOwnedKsatriya();
         if (!owned) co_return std::nullopt;
-        for (const auto& hero : *owned) all[{kind, hero.ksatriya_id()}] = {AnswerOf(hero.trial() < 1)};
+        for (const auto& hero : *owned) Add(all[{kind, hero.ksatriya_id()}], hero.trial() < 1);
     } else if (kind == ItemType::Skin) {
         const auto owned = co_await GetOwnedKsatriyaSkin();
         if (!owned) co_return std::nullopt;
         for (const auto& skin : *owned) {
             Possession& own = all[{kind, skin.skin_id()}];
             const SkinOwnage ownage = GetOwnage(skin);
-            own.isForGood = AnswerOf(ownage == SkinOwnage::Permanent);
+            Add(own, ownage == SkinOwnage::Permanent);
             if (ownage != SkinOwnage::Rental) continue;
             own.rentEnd = Engine::DateTime::UtcNow() + Engine::TimeSpan::FromSeconds(skin.duration());
         }
     } else if (kind == ItemType::Vahana) {
         const auto owned = co_await GetOwnedVahana();
         if (!owned) co_return std::nullopt;
-        for (const auto& mount : *owned) all[{kind, mount.vahana_skin_id()}] = {AnswerOf(mount.duration() < 1)};
+        for (const auto& mount : *owned) Add(all[{kind, mount.vahana_skin_id()}], mount.duration() < 1);
     }
     co_return all;
 }
@@ -69,8 +72,10 @@ Task<std::optional<Possessions>> FindPossessions(ItemType kind) {
 
 Task<std::optional<Possessions>> FindPossessions(std::vector<ItemType> kinds) {
     Possessions all;
-    for (const ItemType kind : kinds) {
-        const auto own = co_await FindPossessions(kind);
+    std::vector<Task<std::optional<Possessions>>> reads;
+    for (const ItemType kind : kinds) reads.push_back(FindPossessions(kind));
+    for (const auto& read : reads) {
+        const auto own = co_await read;
         if (!own) co_return std::nullopt;
         all.insert(own->begin(), own->end());
     }

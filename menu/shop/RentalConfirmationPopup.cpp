@@ -61,22 +61,25 @@ void RentalConfirmationPopup::OnShow(const Foundation::ScreenData& data) {
         options.push_back(Fill(GetLocalizedValue("generalshop_rentalday"), {{"|DAY|", price.day()}}));
     }
     dropdown->AddOptions(options);
-    dropdown->ValueChanged.Add(this, [this](int option) { Forget(SetBuyButton(terms[std::size_t(option)].price)); });
-    citrineButton->ButtonUp.Add(this, [this] { Finish(terms[std::size_t(dropdown->GetValue())].days); });
+    dropdown->ValueChanged.Add(this, &RentalConfirmationPopup::ShowPrice);
+    citrineButton->ButtonUp.Add(this, [this] { Finish(GetTerm().days); });
     cancelButton->ButtonUp.Add(this, [this] { Finish(-1); });
     citrineButton->DisableInput();
-    if (!terms.empty()) Forget(SetBuyButton(terms.front().price));
+    if (!terms.empty()) ShowPrice();
 }
 
-/// Disables the button until it is known that the player has enough money.
-Task<void> RentalConfirmationPopup::SetBuyButton(int price) {
-    const auto request = balances.Next();
-    citrineButton->FindBelow<Text>(true)->SetText(WriteMoney(Services::CurrencyType::Citrine, price));
+void RentalConfirmationPopup::ShowPrice() {
+    citrineButton->FindBelow<Text>(true)->SetText(WriteMoney(Services::CurrencyType::Citrine, GetTerm().price));
     citrineButton->DisableInput();
+    reading.Begin([this] { return CheckBalance(); });
+}
+
+Task<void> RentalConfirmationPopup::CheckBalance() {
     const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
-    if (!balances || !request.IsLatest()) co_return;
-    const bool isAffordable = balances->citrine() >= price;
-    if (isAffordable) citrineButton->EnableInput();
+    if (!balances) co_return;
+    reading.End();
+    const bool isAffordable = balances->citrine() >= GetTerm().price;
+    citrineButton->SetTakesInput(isAffordable);
     warning->SetText(isAffordable ? "" : GetLocalizedValue("generalshop_notenoughcitrine"));
 }
 

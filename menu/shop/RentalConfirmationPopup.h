@@ -1,11 +1,11 @@
 // `RentalConfirmationPopup`: for how many days the player wants to rent a skin. Opened by `AskRental`.
 #pragma once
 
-#include "engine/core/RequestNumber.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Purchases.h"
 
 namespace Menu::Shop {
@@ -25,7 +25,10 @@ private:
     struct Term {
         int days, price;
     };
-    Engine::Task<void> SetBuyButton(int price);
+    const Term& GetTerm() const { return terms[std::size_t(dropdown->GetValue())]; }
+    void ShowPrice();
+    /// Disables the button until it is known that the player has enough money.
+    Engine::Task<void> CheckBalance();
 
     Engine::Ref<Engine::Image> itemIcon;
     Engine::Ref<Engine::Text> itemName, itemType, warning;
@@ -33,7 +36,7 @@ private:
     Engine::Ref<Foundation::Button> citrineButton, cancelButton;
 
     std::vector<Term> terms;
-    Engine::RequestNumber balances;
+    Reading reading;
 };
 
 }  // namespace Menu::Shop

@@ -9,7 +9,6 @@
 #include "foundation/ToggleButton.h"
 #include "menu/shop/ShopPage.h"
 #include "menu/shop/ShopTile.h"
-#include "menu/widgets/Reading.h"
 
 namespace Menu::Shop {
 
@@ -30,8 +29,6 @@ protected:
     virtual void ShowDetail(Client::QuantitativeItem thing) {}
 
     void OnAwake() override;
-    void OnShow(const std::string&, const Foundation::ScreenData&) override { Read(); }
-    void OnUnhidden(const std::string&) override { Read(); }
     void OnClosed(const std::string& path) override;
     Task<> Refresh() override;
     Task<> RefreshAfterSale() override { return RefreshData(); }
@@ -46,9 +43,6 @@ protected:
     Foundation::KeyedRows<int, ShopTile> listItems;  // by the offer's number in the shop
 
 private:
-    void Read() {
-        reading.Begin(GetShowing(), [this] { return Refresh(); });
-    }
     Task<> UpdateOwned();
     /// Marks what the player has, and hides what he doesn't want to see.
     void ShowRelevant();
@@ -61,7 +55,6 @@ private:
     /// The player's possessions, as they were last read.
     std::optional<Possessions> owned;
     Engine::RequestNumber loads, updates;
-    Reading reading;
     bool loadingData = false, isListed = false;
 };
 

@@ -8,6 +8,7 @@
 #include "foundation/Busy.h"
 #include "foundation/MenuController.h"
 #include "menu/shop/Offer.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Shop {
 
@@ -46,9 +47,9 @@ protected:
 
     explicit ShopPage(const Counter& counter) : counter(counter) {}
 
-    void OnShow(const std::string&, const Foundation::ScreenData&) override { Forget(Refresh()); }
-    void OnUnhidden(const std::string&) override { Forget(Refresh()); }
-    /// Reads the offers again and shows them.
+    void OnShow(const std::string&, const Foundation::ScreenData&) override { Read(); }
+    void OnUnhidden(const std::string&) override { Read(); }
+    /// Reads the offers again and shows them. Ends `reading` when it has succeeded.
     virtual Task<> Refresh() = 0;
     /// Refreshes the page after a sale, as the player has set it.
     virtual Task<> RefreshAfterSale() { return Refresh(); }
@@ -69,8 +70,12 @@ protected:
 
     const Counter counter;
     Engine::Ref<Foundation::Busy> loadingIndicator;
+    Reading reading;
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return Refresh(); });
+    }
     Task<> Sell(Offer offer);
 
     Foundation::ActionSlot buying;

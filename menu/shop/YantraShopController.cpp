@@ -67,6 +67,7 @@ Task<> YantraShopController::Refresh() {
         return ItemType(item.shop_item_type()) == ItemType::Box && item.shop_item_id() == int(BoxItemId::BOX0001);
     });
     if (!offers) co_return;
+    reading.End();
     for (const Offer& offer : *offers) {
         constexpr int Pack = 11;
         const int amount = offer.GetThing().qty;

@@ -1,7 +1,6 @@
 // `YantraShopController`: the page of the shop that sells the box of runes: one of it, and several at once.
 #pragma once
 
-#include "engine/core/RequestNumber.h"
 #include "menu/shop/ShopPage.h"
 #include "menu/shop/ShopTile.h"
 

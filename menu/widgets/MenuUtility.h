@@ -42,7 +42,7 @@ std::string GetTimeAgo(Engine::DateTime then, bool isVague = false);
 /// Replaces what is between two bars by the value: "Win |n| matches".
 std::string FillIn(const std::string& text, const std::string& value);
 int GetMaxStarBonusPoint(Client::RankId rankId);
-/// Two random letters, for listing guilds and players before the player has searched for anything.
+/// Two random letters, to list some guilds or players by. Nothing needs it yet.
 std::string GetRandowmKeyword();
 
 }  // namespace Menu::MenuUtility

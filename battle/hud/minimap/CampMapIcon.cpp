@@ -38,7 +38,7 @@ void CampMapIcon::OnSetTarget(IView& view) {
     const auto showState = [this, camp = Engine::Ref<ICampView>(&camp)] {
         if (camp) iconImage->SetEnabled(!camp->IsSpawning() && !camp->IsRespawning());
     };
-    ClientGameManager::Current()->server.Synchronized.Add(&targetEvents, showState);
+    ClientGameManager::Current()->server.SnapshotApplied.Add(&targetEvents, showState);
     showState();
     UpdateIcon();
 }

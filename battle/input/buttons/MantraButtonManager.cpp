@@ -24,7 +24,7 @@ void MantraButtonManager::OnCreated() {
     ShiftOnWideScreen(GetObject());
     const auto battle = ClientGameManager::Current();
     battle->PlayerKsatriyaChanged.Add(this, &MantraButtonManager::OnPlayerKsatriyaChanged);
-    battle->server.Synchronized.Add(this, &MantraButtonManager::BindAll);
+    battle->server.SnapshotApplied.Add(this, &MantraButtonManager::BindAll);
     battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
     battle->GetGlobalEventSystem().ChangeMantraSlotEvent.Add(this, [this](int objectId, int slot, int newMantraIndex) {
         if (owner && objectId == owner->GetObjectId()) Bind(slot, owner->GetModel().mantraList, newMantraIndex);

@@ -212,7 +212,8 @@ void SkillButton::CastAtHero() {
 
 void SkillButton::OnFrame(float) {
     constexpr double skillInfoDelay = 1;
-    if (!isPressed || isDirected || IsCharging() || Engine::Clock::Real() <= pressedTime + skillInfoDelay) return;
+    if (!isPressed || !skillView || isDirected || IsCharging() || Engine::Clock::Real() <= pressedTime + skillInfoDelay)
+        return;
     skillInfo->SetPlayerData(skillView->GetSkillId(), skillView->GetCurrentLevel(), owner.Get());
     skillInfo->Show();
     CancelInput();

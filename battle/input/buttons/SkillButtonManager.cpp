@@ -30,7 +30,7 @@ void SkillButtonManager::OnCreated() {
     ShiftOnWideScreen(GetObject());
     const auto battle = ClientGameManager::Current();
     battle->GetGlobalEventSystem().ChangeSkillSlotEvent.Add(this, &SkillButtonManager::OnSkillSlotChanged);
-    battle->server.Synchronized.Add(this, &SkillButtonManager::BindAll);
+    battle->server.SnapshotApplied.Add(this, &SkillButtonManager::BindAll);
     battle->PlayerKsatriyaChanged.Add(this, &SkillButtonManager::OnPlayerKsatriyaChanged);
     battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
     Client::PersistentLocalData::Settings().autoLevelUpSkill.Changed.Add(this, [this](bool isOn) {

@@ -68,6 +68,7 @@ void TempleView::OnInitialize() {
     rangeImage->GetObject().SetActive(false);
     for (ArtifactEffect& effect : effects) effect.pool.Initialize(effect.prefab);
     GetModel().activeContentIndex.Changed.Add(this, &TempleView::OnActiveContentChanged);
+    OnActiveContentChanged(GetModel().activeContentIndex);  // the player may come in the middle of a match
 }
 
 void TempleView::ShowRange(const IObject& unit, bool on) const {

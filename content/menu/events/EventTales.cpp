@@ -39,21 +39,18 @@ constexpr Tale Tales[] = {
      "grandmother. \"The palace lights its fire from ours. It has done so for a hundred years.\" And she gave her the "
      "good shoes.",
      "Di malam sebelum pesta, angin melintasi kota dan memadamkan semua lentera kecuali satu. Lentera itu tergantung "
-     "di "
-     "bengkel Laras, yang lupa memasangnya di jendela.|PAGEBREAK|\"Kalau begitu, kamulah yang membawanya,\" kata "
+     "di bengkel Laras, yang lupa memasangnya di jendela.|PAGEBREAK|\"Kalau begitu, kamulah yang membawanya,\" kata "
      "neneknya. \"Istana menyalakan apinya dari api kita. Sudah seratus tahun begitu.\" Lalu ia memberinya sepatu yang "
      "bagus."},
     {"The night market", "Pasar malam", "A trader wants to buy the flame.", "Seorang pedagang ingin membeli apinya.",
      "A man with seven rings offered her a house for the lantern. Laras asked what he would do with it. \"Sell it "
-     "on,\" "
-     "he said. She bought a bag of nuts from his neighbour and went on.",
+     "on,\" he said. She bought a bag of nuts from his neighbour and went on.",
      "Seorang lelaki bercincin tujuh menawarkan rumah untuk lentera itu. Laras bertanya untuk apa. \"Kujual lagi,\" "
      "katanya. Laras membeli sekantong kacang dari tetangganya dan berjalan terus."},
     {"The bell ringer", "Penabuh lonceng", "Somebody has to tell the city to wait.",
      "Seseorang harus meminta kota untuk menunggu.",
      "The bell ringer was eighty and had never been late. For her he was. He held the midnight bell until she was "
-     "through "
-     "the gate, and told everybody that the rope had been wet.",
+     "through the gate, and told everybody that the rope had been wet.",
      "Penabuh lonceng itu berumur delapan puluh dan tak pernah terlambat. Demi Laras, ia terlambat. Ia menahan lonceng "
      "tengah malam sampai Laras melewati gerbang, lalu berkata talinya basah."},
     {"The western gate", "Gerbang barat", "Behind it there is no light at all.",
@@ -65,17 +62,14 @@ constexpr Tale Tales[] = {
     {"Eyes in the leaves", "Mata di dedaunan", "The forest watches whoever carries fire.",
      "Hutan mengawasi siapa pun yang membawa api.",
      "They were green, and there were very many. Laras held the lantern low, as one does for a shy child. One pair "
-     "came "
-     "closer. It belonged to a civet, who wanted the nuts.",
+     "came closer. It belonged to a civet, who wanted the nuts.",
      "Mata itu hijau, dan sangat banyak. Laras merendahkan lenteranya, seperti di depan anak yang pemalu. Sepasang "
-     "mata "
-     "mendekat. Ternyata seekor musang yang menginginkan kacangnya."},
+     "mata mendekat. Ternyata seekor musang yang menginginkan kacangnya."},
     {"The tree that was a door", "Pohon yang menjadi pintu", "An old root knows a shorter way.",
      "Akar tua tahu jalan yang lebih pendek.",
      "\"I have stood here since before the road,\" said the banyan. \"It goes around me. You may go "
      "through.\"|PAGEBREAK|Inside it smelled of rain. When she came out, half the forest lay behind her, and there was "
-     "a "
-     "leaf in her hair that didn't wither for a year.",
+     "a leaf in her hair that didn't wither for a year.",
      "\"Aku berdiri di sini sebelum jalan itu ada,\" kata beringin. \"Jalan itu memutariku. Kamu boleh "
      "lewat.\"|PAGEBREAK|Di dalamnya berbau hujan. Saat Laras keluar, separuh hutan sudah di belakangnya, dan di "
      "rambutnya ada daun yang tak layu selama setahun."},
@@ -86,19 +80,16 @@ constexpr Tale Tales[] = {
      "He had a sword, a limp and no fire. They looked at each other. \"I am going the same way,\" he said. \"I always "
      "was.\" That night they took turns with the lantern.",
      "Ia membawa pedang, berjalan pincang, dan tak punya api. Mereka saling memandang. \"Aku searah,\" katanya. "
-     "\"Sejak "
-     "dulu.\" Malam itu mereka bergantian membawa lentera."},
+     "\"Sejak dulu.\" Malam itu mereka bergantian membawa lentera."},
     {"A hundred boats", "Seratus perahu", "None of them wants to sail before dawn.",
      "Tak satu pun mau berlayar sebelum fajar.",
      "\"At night the river moves its stones,\" said the boatmen. A girl of nine had the smallest boat and said "
-     "nothing. "
-     "She was already untying it.",
+     "nothing. She was already untying it.",
      "\"Di malam hari sungai memindahkan batunya,\" kata para tukang perahu. Seorang gadis sembilan tahun punya perahu "
      "terkecil dan diam saja. Ia sudah melepas talinya."},
     {"The moving stones", "Batu yang berpindah", "The river does move them.", "Sungai memang memindahkannya.",
      "They heard them roll below the boat, like somebody who turns in his sleep. Laras sang what her grandmother sang, "
-     "and "
-     "the river lay still to listen.",
+     "and the river lay still to listen.",
      "Mereka mendengarnya bergulir di bawah perahu, seperti orang yang berbalik dalam tidur. Laras menyanyikan lagu "
      "neneknya, dan sungai diam untuk mendengar."},
     {"Two flames", "Dua api", "The girl has a lamp, but no oil for it.", "Gadis itu punya lampu, tapi tanpa minyak.",
@@ -112,8 +103,7 @@ constexpr Tale Tales[] = {
      "Di setiap anak tangga kesepuluh ada secangkir air. Tak ada yang pernah tahu siapa yang menaruhnya."},
     {"The wind again", "Angin lagi", "It wants the last one, too.", "Ia menginginkan yang terakhir juga.",
      "It had followed her all the way. The man with the sword stood on one side, she on the other, and between them "
-     "there "
-     "was no wind at all.",
+     "there was no wind at all.",
      "Angin itu mengikutinya sepanjang jalan. Lelaki berpedang berdiri di satu sisi, Laras di sisi lain, dan di antara "
      "mereka tak ada angin sama sekali."},
     {"The cold hearth", "Tungku yang dingin", "The palace has been waiting in the dark.",
@@ -126,9 +116,8 @@ constexpr Tale Tales[] = {
      "First there was one light, far down, and then a street of them. Somebody had lit a lantern from the girl's "
      "lamp.|PAGEBREAK|Laras slept for two days. When she woke, the good shoes stood by her bed. They had been mended.",
      "Mula-mula ada satu cahaya, jauh di bawah, lalu sebuah jalan penuh cahaya. Seseorang menyalakan lentera dari "
-     "lampu "
-     "gadis itu.|PAGEBREAK|Laras tidur dua hari. Saat bangun, sepatu yang bagus itu ada di sisi ranjangnya. Sudah "
-     "diperbaiki."},
+     "lampu gadis itu.|PAGEBREAK|Laras tidur dua hari. Saat bangun, sepatu yang bagus itu ada di sisi ranjangnya. "
+     "Sudah diperbaiki."},
 };
 
 void PackTales(Packer& out) {

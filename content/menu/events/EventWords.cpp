@@ -25,8 +25,7 @@ void PackEventWords(Packer& out) {
         {"eventmission_energyname29", "Courage", "Keberanian"},
         {"eventmission_eventstory29",
          "Ember guards the last fire of the hill. Fight at her side, gather courage, and each flame that you light "
-         "brings "
-         "a reward.",
+         "brings a reward.",
          "Ember menjaga api terakhir di bukit. Bertarunglah di sisinya, kumpulkan keberanian, dan setiap api yang kamu "
          "nyalakan membawa hadiah."},
         {"eventmission_guide01", "Play [MATCH_TYPE] matches as <color=[COLOR]>[KSATRIYA]</color> to gain [ENERGY].",
@@ -74,8 +73,7 @@ void PackEventWords(Packer& out) {
         {"header_eventtype4mission", "The night road", "Jalan malam"},
         {"event_story31",
          "The last lantern of the city must reach the palace before the new moon. Walk the night road with Laras, "
-         "light a "
-         "lantern at every milestone, and read her story in the album.",
+         "light a lantern at every milestone, and read her story in the album.",
          "Lentera terakhir kota harus tiba di istana sebelum bulan baru. Susuri jalan malam bersama Laras, nyalakan "
          "lentera di setiap tonggak, dan baca kisahnya di album."},
         {"eventtype4_album", "Album", "Album"},
@@ -109,8 +107,7 @@ void PackEventWords(Packer& out) {
          "Brivamart has come over the sea, with machines full of capsules and a keeper who never sleeps. Play, gather "
          "tokens, and see what they brought for you.",
          "Brivamart datang dari seberang laut, dengan mesin penuh kapsul dan penjaga yang tak pernah tidur. "
-         "Bermainlah, "
-         "kumpulkan token, dan lihat apa yang mereka bawa untukmu."},
+         "Bermainlah, kumpulkan token, dan lihat apa yang mereka bawa untukmu."},
         {"eventcollab1_daily", "Best of the day", "Terbaik hari ini"},
         {"eventcollab1_dontask", "Don't ask again", "Jangan tanya lagi"},
         {"eventcollab1_draw", "Draw", "Undi"},

@@ -37,6 +37,8 @@ void PackRunePageWords(Packer& out) {
         {"yantra_tabruneinventory", "My runes", "Runeku"},
         {"yantra_tabwhiterune", "White runes", "Rune putih"},
         {"yantra_total", "Show totals", "Lihat total"},
+        {"yantra_unknownrunes", "Your runes couldn't be loaded. Close this list and try again.",
+         "Runemu gagal dimuat. Tutup daftar ini dan coba lagi."},
         {"yantra_unsocket", "Take out", "Lepas"},
         {"yantra_unsocketall", "Empty the page", "Kosongkan"},
         {"yantra_yantraslotlocked", "This slot is still locked.", "Tempat ini masih terkunci."},

@@ -66,11 +66,7 @@ void PackHomeWords(Packer& out) {
         {"home_withdrawing", "Leaving the search ...", "Membatalkan pencarian ..."},
         {"home_yantra", "Runes", "Rune"},
         {"later_notice", "This opens soon.", "Segera dibuka."},
-        {"lobby_canceltoofast", "Too soon! Try again shortly.", "Terlalu cepat! Coba sebentar lagi."},
         {"playerprofile_ranknotavailable", "No rank yet", "Belum ada peringkat"},
-        {"room_kicked_system",
-         "You're no longer in this group. It may have closed. Join another one or start your own.",
-         "Kamu sudah tidak ada di grup ini. Mungkin grupnya ditutup. Gabung ke grup lain atau buat sendiri."},
     });
 }
 CONTENT(PackHomeWords);

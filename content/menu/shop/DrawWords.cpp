@@ -10,8 +10,7 @@ void PackDrawWords(Packer& out) {
         {"gachaguide_missions", "Missions", "Misi"},
         {"gachaguide_rules",
          "Each Fortune Ticket is one turn of the wheel.\nWhatever the frame stops on is yours. The two best prizes "
-         "stand "
-         "in the corners.",
+         "stand in the corners.",
          "Satu Tiket Hoki untuk satu putaran.\nDi mana bingkai berhenti, itulah milikmu. Dua hadiah terbaik "
          "ada di sudut."},
         {"gachaguide_tickets", "You get tickets for missions, in the shop, and for Lotus.",
@@ -44,8 +43,7 @@ void PackDrawWords(Packer& out) {
         {"header_lottoprizelist", "Shop", "Toko"},
         {"lottoguide_rules",
          "Steer the claw to a capsule: first to the right, then up.\nEach prize is there only so often. What has run "
-         "out "
-         "leaves its chance to the others.",
+         "out leaves its chance to the others.",
          "Arahkan capit ke sebuah kapsul: ke kanan, lalu ke atas.\nTiap hadiah terbatas. Yang habis memberi peluangnya "
          "kepada yang lain."},
         {"lottoguide_tickets", "You get tickets for missions, in the shop, and for Lotus.",

@@ -51,7 +51,7 @@ protected:
 private:
     Task<void> LoadData();
     /// Whether the event's screen can be opened: until three days after its end, and for testers always.
-    Task<bool> OpenEvent(Found<EventResult> events);
+    bool OpenEvent(const EventResult& events, bool isTester);
     void ShowEnd(bool isOver);
     Task<void> OnClaimClicked(int missionId);
     Task<void> OnManualLoginPressed();
@@ -150,16 +150,15 @@ Task<void> EventAnniversaryMissionController::LoadData() {
     if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    const auto tokens = co_await CountAnniversaryTokens();
+    const auto [tokens, events, isTester] = co_await WhenAll(
+        CountAnniversaryTokens(), SessionData::GetCurrentEvents(EventsOnPage), SessionData::GetTesterStatus());
+    if (!load.IsLatest()) co_return;
     if (tokens) resourceAmount->SetText(Format("<sprite index=0> {0}", *tokens));
-    const auto events = co_await SessionData::GetCurrentEvents(EventsOnPage);
-    const bool isOpen = !events || co_await OpenEvent(events);
-    if (!isOpen) reading.End();
-    if (!isOpen || !load.IsLatest()) co_return;
-    const auto missions = co_await SessionData::GetEventAnniversaryMission();
-    if (!missions || !load.IsLatest()) co_return;
-    const auto rewards = co_await SessionData::GetEventAnniversaryMissionRewards();
-    if (!rewards || !load.IsLatest()) co_return;
+    const bool isOpen = !events || OpenEvent(*events, isTester);
+    if (!isOpen) co_return reading.End();
+    const auto [missions, rewards] =
+        co_await WhenAll(SessionData::GetEventAnniversaryMission(), SessionData::GetEventAnniversaryMissionRewards());
+    if (!missions || !rewards || !load.IsLatest()) co_return;
     for (const auto& reward : rewards->rewards()) {
         auto items = ToItems(reward.reward_items());
         items.resize(std::min<std::size_t>(items.size(), 1));
@@ -174,11 +173,10 @@ Task<void> EventAnniversaryMissionController::LoadData() {
     if (tokens && events) reading.End();
 }
 
-Task<bool> EventAnniversaryMissionController::OpenEvent(Found<EventResult> events) {
+bool EventAnniversaryMissionController::OpenEvent(const EventResult& events, bool isTester) {
     const TimeSpan longer = TimeSpan::FromDays(3);
-    const bool isTester = co_await SessionData::GetTesterStatus();
     manualLoginButton->GetObject().SetActive(isTester);
-    const auto& all = events->events();
+    const auto& all = events.events();
     const auto event = std::ranges::find(all, AnniversaryEvent, &EventDetail::event_id);
     const DateTime end(event == all.end() ? 0 : event->end_date());
     if (event != all.end()) TrackEvent(*event);
@@ -186,7 +184,7 @@ Task<bool> EventAnniversaryMissionController::OpenEvent(Found<EventResult> event
     shopButton->GetObject().SetActive(isOpen);
     ShowEnd(false);
     timer.Start(eventTimer, end, "eventanniversary_eventtimeends");
-    co_return isOpen;
+    return isOpen;
 }
 
 Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {

@@ -136,10 +136,9 @@ Task<void> EventAnniversaryShopController::LoadData() {
     if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    const auto tokens = co_await CountAnniversaryTokens();
-    if (tokens) resourceAmount->SetText(Format("<sprite index=0> {0}", *tokens));
-    const bool isOpen = co_await IsOpen();
+    const auto [tokens, isOpen] = co_await WhenAll(CountAnniversaryTokens(), IsOpen());
     if (!load.IsLatest()) co_return;
+    if (tokens) resourceAmount->SetText(Format("<sprite index=0> {0}", *tokens));
     shopItemsPanel->GetObject().SetActive(isOpen);
     if (!isOpen) co_return reading.End();
     const auto goods = co_await SessionData::GetEventAnniversaryShopItems();

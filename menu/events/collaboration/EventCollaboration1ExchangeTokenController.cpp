@@ -60,7 +60,7 @@ const SessionData::EventModel::EventShopItem_v2* FindOpenShop(
 
 void EventCollaboration1ExchangeTokenController::Fields(FieldList& f) {
     f("resourcesText", resourcesText)("remainingTimeText", remainingTimeText)("scrollRect", scrollRect);
-    f.Template("listItemPrefab", listItemPrefab);
+    f("loadingIndicator", loadingIndicator).Template("listItemPrefab", listItemPrefab);
 }
 
 void EventCollaboration1ExchangeTokenController::OnCreated() {
@@ -83,6 +83,7 @@ void EventCollaboration1ExchangeTokenController::OnHide() {
 
 Task<> EventCollaboration1ExchangeTokenController::LoadData() {
     const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
     const auto shops = co_await SessionData::GetEventShopItemsV2(eventId);
     if (!shops || !load.IsLatest()) co_return;
     const auto* const shop = FindOpenShop(shops);
@@ -93,10 +94,9 @@ Task<> EventCollaboration1ExchangeTokenController::LoadData() {
     });
     if (!shop) co_return reading.End();
     tokenId = shop->token_id();
-    const auto goods = co_await SessionData::GetEventShopDetail(eventId, shop->event_shop_id());
-    if (!goods || !load.IsLatest()) co_return;
-    const auto owned = co_await CountTokens(ExchangeToken);
-    if (!owned || !load.IsLatest()) co_return;
+    const auto [goods, owned] =
+        co_await WhenAll(SessionData::GetEventShopDetail(eventId, shop->event_shop_id()), CountTokens(ExchangeToken));
+    if (!goods || !owned || !load.IsLatest()) co_return;
     ownedResource = *owned;
     resourcesText->SetText(Format("<sprite index=0> {0}", ownedResource));
     int count = 0;
@@ -109,7 +109,8 @@ Task<> EventCollaboration1ExchangeTokenController::Exchange(Offer offer) {
     const int count = co_await Foundation::MenuManager::ShowPopup<int>("eventcollaboration1exchangeconfirmation",
                                                                        {ownedResource, offer});
     if (count < 1) co_return;
-    const auto reply = co_await SessionData::BuyEventShopItem(eventId, offer.shop_id(), tokenId, count);
+    const auto reply =
+        co_await loadingIndicator->During(SessionData::BuyEventShopItem(eventId, offer.shop_id(), tokenId, count));
     if (reply) {
         const char* const source = DataCollection::EventItemExchange;
         DataCollection::UseToken(int(ExchangeToken), count, source);

@@ -5,6 +5,7 @@
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Text.h"
 #include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
 #include "foundation/Countdown.h"
 #include "foundation/KeyedRows.h"
 #include "menu/events/collaboration/EventCollaboration1ExchangeTokenListItem.h"
@@ -40,6 +41,7 @@ private:
     Foundation::KeyedRows<int, EventCollaboration1ExchangeTokenListItem> listItems;
     Foundation::Countdown countdown;
     Foundation::ActionSlot exchanging;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
     Reading reading;
     Engine::RequestNumber loads;
     int ownedResource = 0, tokenId = 0;

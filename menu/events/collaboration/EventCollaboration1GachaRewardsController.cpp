@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
@@ -39,7 +40,8 @@ public:
     bool HidePreviousMenu() const override { return false; }
     void Fields(FieldList& f) override {
         MenuController::Fields(f);
-        f("backButton", backButton)("listItemParent", listItemParent).Template("listItemPrefab", listItemPrefab);
+        f("backButton", backButton)("listItemParent", listItemParent)("loadingIndicator", loadingIndicator);
+        f.Template("listItemPrefab", listItemPrefab);
     }
 
 protected:
@@ -57,6 +59,7 @@ protected:
 private:
     Task<> LoadData(int eventId, int gachaId) {
         const auto showing = GetShowing();
+        const auto busy = loadingIndicator->Begin();
         const auto found = co_await SessionData::GetEventGachaDetail(eventId, gachaId);
         if (!found || showing.IsCanceled()) co_return;
         int count = 0;
@@ -67,6 +70,7 @@ private:
 
     Ref<Foundation::Button> backButton;
     Ref<SceneObject> listItemParent;
+    Ref<Foundation::Busy> loadingIndicator;
     Ref<EventCollaboration1GachaRewardsListItem> listItemPrefab;
     Foundation::KeyedRows<int, EventCollaboration1GachaRewardsListItem> listItems;
     Reading reading;
@@ -74,6 +78,6 @@ private:
 FOUNDATION_MENU("eventcollaboration1gacharewards", EventCollaboration1GachaRewardsController);
 FOUNDATION_EXAMPLE(EventCollaboration1GachaRewardsController, 35, 351);
 ENGINE_SHEET(EventCollaboration1GachaRewardsController,
-             "1200x0 (backButton _ #'@eventcollab1_prizes' _ _:88) / listItemParent");
+             "1200x0 (backButton _ #'@eventcollab1_prizes' _ _:88) / listItemParent+_:262");
 
 }  // namespace Menu::Events

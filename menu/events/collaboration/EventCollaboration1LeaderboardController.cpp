@@ -20,7 +20,8 @@ ENGINE_SHEET(EventCollaboration1LeaderboardController,
 
 void EventCollaboration1LeaderboardController::Fields(FieldList& f) {
     f("titleBanner", titleBanner)("timerText", timerText)("prizeListButton", prizeListButton);
-    f("scrollRect", scrollRect)("ownData", ownData).Template("listItemPrefab", listItemPrefab);
+    f("scrollRect", scrollRect)("ownData", ownData)("loadingIndicator", loadingIndicator)
+        .Template("listItemPrefab", listItemPrefab);
 }
 
 void EventCollaboration1LeaderboardController::OnCreated() {
@@ -48,6 +49,7 @@ void EventCollaboration1LeaderboardController::OnHide() {
 
 Task<> EventCollaboration1LeaderboardController::LoadData() {
     const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
     std::vector<Place> places;
     std::optional<Place> own;
     std::int64_t end = 0;

@@ -3,6 +3,7 @@
 
 #include "client/ids/EventIds.h"
 #include "engine/ui/ScrollRect.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/Countdown.h"
 #include "foundation/KeyedRows.h"
@@ -32,6 +33,7 @@ private:
 
     Foundation::KeyedRows<int, EventCollaboration1LeaderboardListItem> listItems;
     Foundation::Countdown countdown;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
     Reading reading;
     Engine::RequestNumber loads;
     Client::LeaderboardType currentType = Client::LeaderboardType::Daily;

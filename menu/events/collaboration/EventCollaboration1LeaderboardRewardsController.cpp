@@ -9,6 +9,7 @@
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
@@ -52,7 +53,7 @@ public:
     void Fields(FieldList& f) override {
         MenuController::Fields(f);
         f("titleText", titleText)("exitButton", exitButton)("listItemParent", listItemParent);
-        f.Template("listItemPrefab", listItemPrefab);
+        f("loadingIndicator", loadingIndicator).Template("listItemPrefab", listItemPrefab);
     }
 
 protected:
@@ -73,6 +74,7 @@ protected:
 private:
     Task<> LoadData(LeaderboardType type, int eventId) {
         const auto showing = GetShowing();
+        const auto busy = loadingIndicator->Begin();
         const auto found =
             co_await (type == LeaderboardType::Daily ? SessionData::GetEventCollab1LeaderboardDailyRewards(eventId)
                                                      : SessionData::GetEventCollab1LeaderboardWeeklyRewards(eventId));
@@ -86,6 +88,7 @@ private:
     Ref<Text> titleText;
     Ref<Foundation::Button> exitButton;
     Ref<SceneObject> listItemParent;
+    Ref<Foundation::Busy> loadingIndicator;
     Ref<EventCollaboration1LeaderboardRewardsListItem> listItemPrefab;
     Foundation::KeyedRows<int, EventCollaboration1LeaderboardRewardsListItem> listItems;
     Reading reading;
@@ -93,6 +96,6 @@ private:
 FOUNDATION_MENU("eventcollaboration1leaderboardrewards", EventCollaboration1LeaderboardRewardsController);
 FOUNDATION_EXAMPLE(EventCollaboration1LeaderboardRewardsController, LeaderboardType::Weekly, 35);
 ENGINE_SHEET(EventCollaboration1LeaderboardRewardsController,
-             "900x0 (_:88 _ #titleText _ exitButton) / listItemParent");
+             "900x0 (_:88 _ #titleText _ exitButton) / listItemParent+_:262");
 
 }  // namespace Menu::Events

@@ -175,18 +175,12 @@ Task<> EventCollaboration1MissionGachaController::LoadData() {
     if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    const auto owned = co_await CountTokens(GachaToken);
-    if (!owned || !load.IsLatest()) co_return;
+    const auto [owned, missions, rewards, newGachas, isTester] =
+        co_await WhenAll(CountTokens(GachaToken), GetEventMissionV2(EventId, false), GetEventMissionRewardsV2(EventId),
+                         GetEventGacha(EventId), GetTesterStatus());
+    if (!owned || !missions || !rewards || !newGachas || !load.IsLatest()) co_return;
     ownedResources = *owned;
     resourceText->SetText(Format("<sprite index=0> {0}", ownedResources));
-    const auto missions = co_await GetEventMissionV2(EventId, false);
-    if (!missions || !load.IsLatest()) co_return;
-    const auto rewards = co_await GetEventMissionRewardsV2(EventId);
-    if (!rewards || !load.IsLatest()) co_return;
-    const auto newGachas = co_await GetEventGacha(EventId);
-    if (!newGachas || !load.IsLatest()) co_return;
-    const bool isTester = co_await GetTesterStatus();
-    if (!load.IsLatest()) co_return;
     gachas = newGachas;
     ShowMissions(*missions, *rewards);
     ShowGachas();

@@ -6,6 +6,7 @@
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
@@ -57,7 +58,8 @@ public:
     void Fields(FieldList& f) override {
         MenuController::Fields(f);
         f("closeButton", closeButton)("prevButton", prevButton)("nextButton", nextButton);
-        f("listItemParent", listItemParent)("emptyText", emptyText).Template("listItemPrefab", listItemPrefab);
+        f("listItemParent", listItemParent)("emptyText", emptyText)("loadingIndicator", loadingIndicator);
+        f.Template("listItemPrefab", listItemPrefab);
     }
 
 protected:
@@ -77,6 +79,7 @@ protected:
 private:
     Task<> LoadData() {
         const auto showing = GetShowing();
+        const auto busy = loadingIndicator->Begin();
         const auto found = co_await SessionData::GetEventCollab1VoucherHistory();
         if (!found || showing.IsCanceled()) co_return;
         currentData = found;
@@ -99,6 +102,7 @@ private:
 
     Ref<Foundation::Button> closeButton, prevButton, nextButton;
     Ref<SceneObject> listItemParent;
+    Ref<Foundation::Busy> loadingIndicator;
     Ref<Text> emptyText;
     Ref<EventCollaboration1VoucherHistoryListItem> listItemPrefab;
     Foundation::KeyedRows<int, EventCollaboration1VoucherHistoryListItem> listItems;
@@ -109,6 +113,6 @@ private:
 FOUNDATION_MENU("eventcollaboration1voucherhistory", EventCollaboration1VoucherHistoryController);
 ENGINE_SHEET(EventCollaboration1VoucherHistoryController,
              "1100x0 (_:88 _ #'@eventcollab1_vouchers' _ closeButton) / "
-             "listItemParent+emptyText'@eventcollab1_novouchers' / prevButton _ nextButton");
+             "listItemParent+emptyText'@eventcollab1_novouchers'+_:262 / prevButton _ nextButton");
 
 }  // namespace Menu::Events

@@ -99,15 +99,16 @@ void EventType5CombineController::Fields(FieldList& f) {
 
 void EventType5CombineController::OnAwake() {
     const auto open = [this](const Ref<Foundation::Button>& button, const char* route) {
-        button->ButtonUp.Add(this, [this, route] {
-            if (eventDetail) MenuManager::Show(route, {int(eventDetail->event_id())});
-        });
+        button->ButtonUp.Add(this, [this, route] { MenuManager::Show(route, {int(eventDetail->event_id())}); });
     };
     open(guideButton, "eventtype5guide");
     open(shareButton, "eventtype5share");
     open(exchangeButton, "eventtype5exchange");
     previewButton->ButtonUp.Add(this, [this] { MenuManager::Show("ksatriyadetail", {currentKsatriyaId, true}); });
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
+    for (const auto& button : {guideButton, previewButton, shareButton, exchangeButton}) {
+        button->DisableInput();  // until the event is known
+    }
     acting.Add(*this, claimButton, &EventType5CombineController::OnClaimClicked);
     for (const auto& item : partItems) {
         item->GetObject().SetActive(false);  // until its data are loaded
@@ -149,20 +150,19 @@ Task<> EventType5CombineController::ReloadData() {
     ShowEvent();
 
     const int eventId = eventDetail->event_id();
+    auto heroShopTask = SessionData::GetEventCombinationInfo(eventId);
     if (reqCombiShopId == 0) {  // the caller didn't know it yet
         const auto shop = co_await SessionData::GetEventCombinationReqInfo(eventId);
         if (!shop || shop->shoplist().empty() || showing.IsCanceled()) co_return;
         reqCombiShopId = shop->shoplist(0).shopid();
     }
-    const auto heroShop = co_await SessionData::GetEventCombinationInfo(eventId);
+    const auto heroShop = co_await heroShopTask;
     if (!heroShop || heroShop->shoplist().empty() || showing.IsCanceled()) co_return;
     heroShopId = heroShop->shoplist(0).shopid();
     combineEndDate = DateTime(heroShop->shoplist(0).enddate());
     ShowPeriod(combineCountdown, combineTimer, combineEndDate, "eventtype5_combinetimelimit");
-    auto detailTask = SessionData::GetEventCombinationDetail(eventId, heroShopId);
-    auto currencyTask = SessionData::GetEventCombinationShop(eventId);
-    const auto detail = co_await detailTask;
-    const auto currencyShop = co_await currencyTask;
+    const auto [detail, currencyShop] = co_await WhenAll(SessionData::GetEventCombinationDetail(eventId, heroShopId),
+                                                         SessionData::GetEventCombinationShop(eventId));
     if (!detail || !currencyShop || showing.IsCanceled()) co_return;
     reqKsaDetail = detail;
     if (!currencyShop->shop_list().empty()) {
@@ -173,6 +173,7 @@ Task<> EventType5CombineController::ReloadData() {
 }
 
 void EventType5CombineController::ShowEvent() {
+    for (const auto& button : {guideButton, previewButton, shareButton, exchangeButton}) button->EnableInput();
     claimButton->Show();
     currentKsatriyaId = Game::KsatriyaId(GetEventNumber(*eventDetail, "ksatriya_id"));
     ksatriyaDisplay->Show(currentKsatriyaId);
@@ -191,10 +192,9 @@ const EventModel::EventCombinationShopDetailItem* EventType5CombineController::G
 Task<> EventType5CombineController::UpdateEventItemData(bool forceUpdate) {
     const auto showing = GetShowing();
     if (!eventDetail) co_return;
-    auto inventoryTask = SessionData::GetInventoryItemData(forceUpdate);
-    const auto parts =
-        co_await SessionData::GetEventCombinationReqDetail(eventDetail->event_id(), reqCombiShopId, forceUpdate);
-    const auto inventory = co_await inventoryTask;
+    const auto [inventory, parts] = co_await WhenAll(
+        SessionData::GetInventoryItemData(forceUpdate),
+        SessionData::GetEventCombinationReqDetail(eventDetail->event_id(), reqCombiShopId, forceUpdate));
     const auto* const offer = GetOffer();
     if (showing.IsCanceled() || !inventory || !parts || !offer) co_return;
 

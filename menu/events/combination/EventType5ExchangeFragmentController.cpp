@@ -151,8 +151,8 @@ void EventType5ExchangeFragmentController::OnShow(const std::string&, const Foun
 Task<> EventType5ExchangeFragmentController::LoadExchangeList() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    const auto shop = co_await SessionData::GetEventShop(currentEventId);
-    const auto inventory = co_await SessionData::GetInventoryItemData(false);
+    const auto [shop, inventory] =
+        co_await WhenAll(SessionData::GetEventShop(currentEventId), SessionData::GetInventoryItemData(false));
     if (!shop || !inventory || showing.IsCanceled()) co_return;
     const OwnedThings owned = CountThings(*inventory);
     int count = 0;

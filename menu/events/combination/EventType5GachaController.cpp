@@ -183,8 +183,8 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
     if (!isOn || showing.IsCanceled()) co_return;
     Forget(PlayComic(false));
     const int eventId = eventDetail->event_id();
-    const auto shop = co_await SessionData::GetEventCombinationReqInfo(eventId);
-    const auto gacha = co_await SessionData::GetEventGacha(eventId);
+    const auto [shop, gacha] =
+        co_await WhenAll(SessionData::GetEventCombinationReqInfo(eventId), SessionData::GetEventGacha(eventId));
     if (!shop || !gacha || showing.IsCanceled()) co_return;
     reqCombiShopId = shop->shoplist().empty() ? 0 : shop->shoplist(0).shopid();
     if (!gacha->gacha_list().empty()) {
@@ -192,8 +192,8 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
         gachaEndDate = DateTime(gacha->gacha_list(0).end_date());
     }
     ShowPeriod(gachaCountdown, gachaTimer, gachaEndDate, "eventtype5_gachatimelimit");
-    auto missions = UpdateEventMission(forceMissions);
-    const bool areThingsKnown = co_await UpdateEventItemData(), areMissionsKnown = co_await missions;
+    const auto [areThingsKnown, areMissionsKnown] =
+        co_await WhenAll(UpdateEventItemData(), UpdateEventMission(forceMissions));
     if (areThingsKnown && areMissionsKnown) reading.End();
 }
 
@@ -226,12 +226,10 @@ Task<> EventType5GachaController::PlayComic(bool isReplay) {
 Task<bool> EventType5GachaController::UpdateEventItemData() {
     const auto showing = GetShowing();
     const int eventId = eventDetail->event_id();
-    auto inventoryTask = SessionData::GetInventoryItemData(false);
-    auto partsTask = SessionData::GetEventCombinationReqDetail(eventId, reqCombiShopId, false);
-    auto logTask = SessionData::GetEventCombinationLog(eventId);
-    const auto inventory = co_await inventoryTask;
-    const auto parts = co_await partsTask;
-    const auto log = co_await logTask;
+    const auto [inventory, parts, log] =
+        co_await WhenAll(SessionData::GetInventoryItemData(false),
+                         SessionData::GetEventCombinationReqDetail(eventId, reqCombiShopId, false),
+                         SessionData::GetEventCombinationLog(eventId));
     if (showing.IsCanceled()) co_return false;
 
     if (inventory && parts) {
@@ -280,8 +278,8 @@ Task<> EventType5GachaController::OnGachaClicked() {
 Task<bool> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
     const auto showing = GetShowing();
     const int eventId = eventDetail->event_id();
-    const auto missions = co_await SessionData::GetEventMissionV2(eventId, forceUpdate);
-    const auto rewards = co_await SessionData::GetEventMissionRewardsV2(eventId);
+    const auto [missions, rewards] = co_await WhenAll(SessionData::GetEventMissionV2(eventId, forceUpdate),
+                                                      SessionData::GetEventMissionRewardsV2(eventId));
     if (showing.IsCanceled()) co_return false;
     if (rewards) {
         for (const auto& reward : rewards->rewards()) {

@@ -6,6 +6,7 @@
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
@@ -38,6 +39,7 @@ private:
     Engine::Ref<Foundation::Button> closeButton, shareFacebookButton, shareLineButton, shareWhatsAppButton;
     Engine::Ref<Engine::Text> shareToText, heroNameText, storyText;
     Engine::Ref<KsatriyaDisplay> ksatriyaDisplay;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
     Foundation::ActionSlot sharing;
     Reading reading;
     int currentEventId = 0;
@@ -53,7 +55,8 @@ void EventType5ShareController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
     f("closeButton", closeButton)("shareFacebookButton", shareFacebookButton)("shareLineButton", shareLineButton);
     f("shareWhatsAppButton", shareWhatsAppButton)("shareToText", shareToText)("heroNameText", heroNameText);
-    f("storyText", storyText).Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay);
+    f("loadingIndicator", loadingIndicator)("storyText", storyText)
+        .Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay);
 }
 
 void EventType5ShareController::OnAwake() {
@@ -79,6 +82,7 @@ void EventType5ShareController::OnClosed(const std::string&) {
 
 Task<> EventType5ShareController::ShowHero() {
     const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
     const auto event = co_await FindCharmsEvent();
     if (event.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();

@@ -109,6 +109,7 @@ void EventType4AlbumController::ChangePage(int page) {
         listItems[std::size_t(i)]->GetObject().SetActive(isThere);
         if (isThere) listItems[std::size_t(i)]->SetData(chapter->map_id(), chapter->milestone(i));
     }
+    for (const auto& button : {prevButton, nextButton}) button->GetObject().SetActive(bool(currentData));
     prevButton->SetTakesInput(page > 0);
     nextButton->SetTakesInput(IsOpen(page + 1));
 }

@@ -100,7 +100,7 @@ void LevelUpBlessingPopup::OnShow(const Foundation::ScreenData& data) {
     oriValue->SetText(Format("<sprite index=0> <color=#FFFFFF>{0}</color>", ori));
     citrineValue->SetText(Format("<sprite index=1> <color=#FEF095>{0}</color>", citrine));
     for (const auto& button : {oriButton, citrineButton}) button->DisableInput();  // until the treasury is known
-    reading.Begin({}, [=, this] { return CheckTreasury(ori, citrine); });
+    reading.Begin([=, this] { return CheckTreasury(ori, citrine); });
 }
 
 void LevelUpBlessingPopup::ShowBonus(Text& now, Text& next, Image& box, const char* key, const char* gap, float from,

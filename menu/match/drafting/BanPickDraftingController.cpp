@@ -122,6 +122,7 @@ void BanPickDraftingController::UpdatePlayerState(const Slot& slot, const Item* 
 // ---- What the player does ----
 
 Task<bool> BanPickDraftingController::SendKsatriya(KsatriyaId hero) {
+    const auto choosing = ksatriyaList->BeginChoosing(hero);
     const auto reply = co_await BanPickSelect(GetRoomId(), hero);
     co_return reply && reply->response_code() <= 1 && currentPhase.IsPick();
 }

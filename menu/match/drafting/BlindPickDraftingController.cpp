@@ -143,6 +143,7 @@ void BlindPickDraftingController::ChangeButtonsState(const Slot& slot, int timeL
 // ---- What the player does ----
 
 Task<bool> BlindPickDraftingController::SendKsatriya(KsatriyaId hero) {
+    const auto choosing = ksatriyaList->BeginChoosing(hero);
     const auto reply = co_await Select(GetRoomId(), hero);
     co_return reply && reply->response_code() <= 1;
 }

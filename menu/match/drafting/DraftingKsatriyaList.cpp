@@ -10,7 +10,7 @@ using Game::KsatriyaId;
 
 void DraftingKsatriyaList::Fields(Engine::FieldList& f) {
     f.Beside<Engine::Canvas>();
-    f("scrollRect", scrollRect).Link("parent", parent)("selectedIndicator", selectedIndicator);
+    f("scrollRect", scrollRect).Link("parent", parent)("selectedIndicator", selectedIndicator)("loading", loading);
     f.Template("ksatriyaPrefab", ksatriyaPrefab);
 }
 

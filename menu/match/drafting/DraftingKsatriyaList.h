@@ -9,12 +9,16 @@
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/ScrollRect.h"
+#include "foundation/Busy.h"
 #include "menu/match/drafting/DraftingKsatriyaListItem.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
 
 namespace Menu::Match {
 
 class DraftingKsatriyaList : public Engine::Component, public Engine::IPlainTemplate {
+protected:
+    using Item = DraftingKsatriyaListItem;
+
 public:
     Engine::Event<Game::KsatriyaId> KsatriyaSelected;
 
@@ -22,6 +26,11 @@ public:
     void Hide() { canvas->SetEnabled(false); }
     /// Heroes can be chosen while the player's pick isn't locked.
     void UpdateLockState(bool state);
+    /// Shows a loading sign on that hero until the end of the scope: he is being chosen.
+    auto BeginChoosing(Game::KsatriyaId hero) {
+        if (const Item* item = Find(hero)) loading->GetObject().SetParent(&item->GetObject(), false);
+        return loading->Begin();
+    }
 
     void OnCreated() override;
     void OnDestroyed() override { KsatriyaSelected.Clear(); }
@@ -29,8 +38,6 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    using Item = DraftingKsatriyaListItem;
-
     using OwnedKsatriya = Client::SessionData::ListOf<trivanta::services::account::model::KsatriyaInfo>;
 
     /// How the player may use a hero. Heroes that are free this week or on trial can only be used in matches for fun.
@@ -61,6 +68,7 @@ private:
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<Engine::SceneObject> parent, selectedIndicator;
     Engine::Ref<Item> ksatriyaPrefab;
+    Engine::Ref<Foundation::Busy> loading;
 };
 
 }  // namespace Menu::Match

@@ -23,7 +23,7 @@ public:
 class PreparationController : public KsatriyaSubPanel, public IPreparationController, public Engine::IPlainTemplate {
 public:
     std::string GetPath() const override { return "preparation"; }
-    void ShowYantra(int index) override { Forget(yantra->Show(index)); }
+    void ShowYantra(int index) override { yantra->Show(index); }
     void ShowEquipment(Game::KsatriyaId ksatriya, int index) override;
     void ShowMantra(Game::MantraId mantra) override;
 

@@ -143,6 +143,7 @@ void BaseLobbyController::FillSlot(std::size_t index, const LobbyMember& member,
 // ---- The search ----
 
 Task<void> BaseLobbyController::FollowQueue(Task<Answer> queueing) {
+    const auto busy = loading->Begin();
     Sound::Post("Play_MatchMaking", GetObject());
     const Answer answer = co_await queueing;
     if (answer && answer->response_code() == StartTooFast) {
@@ -245,11 +246,13 @@ void BaseLobbyController::UpdateLongestPenalty() {
 // ---- Members, and leaving them ----
 
 Task<void> BaseLobbyController::Kick(int slot, int userId) {
+    const auto busy = loading->Begin();
     if (co_await KickLobby(slot)) PenaltyFinish(userId);
     co_await Whereabouts::Ask();
 }
 
 Task<void> BaseLobbyController::ChangeRoomMaster(int slot) {
+    const auto busy = loading->Begin();
     co_await Client::SessionData::ChangeRoomMaster(slot);
     co_await Whereabouts::Ask();
 }
@@ -269,6 +272,7 @@ void BaseLobbyController::Back(const std::string&) {
 }
 
 Task<void> BaseLobbyController::LeaveLobby() {
+    const auto busy = loading->Begin();
     const CancelToken showing = GetShowing();
     hasLeft = true;
     const Answer answer = co_await Client::SessionData::LeaveLobby();
@@ -283,7 +287,7 @@ Task<void> BaseLobbyController::LeaveLobby() {
 void BaseLobbyController::Fields(FieldList& f) {
     MenuController::Fields(f);
     f("startButton", startButton)("cancelButton", cancelButton)("minimizeButton", minimizeButton);
-    f("cancelText", cancelText)("queueTime", queueTime)("queueMatch", queueMatch);
+    f("cancelText", cancelText)("queueTime", queueTime)("queueMatch", queueMatch)("loading", loading);
     f("slots", slots, 5).Child<Client::LobbyChat>("textChat").Link("textChat", textChat);
 }
 

@@ -12,6 +12,7 @@
 #include "client/session/Whereabouts.h"
 #include "engine/core/Subscriptions.h"
 #include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
 #include "foundation/MenuController.h"
 #include "menu/match/lobby/LobbySlot.h"
 
@@ -72,6 +73,7 @@ private:
     Engine::Ref<Engine::Text> cancelText, queueTime;
     Engine::Ref<Engine::SceneObject> queueMatch;
     Engine::Ref<Client::TextChat> textChat;
+    Engine::Ref<Foundation::Busy> loading;
 
     int currentLobbyId = 0;
     Client::LobbyStatus lastLobbyStatus{};

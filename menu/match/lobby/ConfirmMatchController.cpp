@@ -26,6 +26,7 @@
 #include "menu/match/Places.h"
 #include "menu/match/lobby/ConfirmMatchSlot.h"
 #include "menu/widgets/MenuUtility.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -56,6 +57,7 @@ private:
     Task<void> AcceptMatch();
     Task<void> ShowKarma();
     void UpdateDisplay(const trivanta::services::lobby::model::MatchAcceptResult& result);
+    void ShowTimeLeft(float seconds);
     /// Shows all players as ready: everybody has accepted, even if the list doesn't say so.
     void SetAllReady();
 
@@ -68,7 +70,7 @@ private:
     Foundation::PollLoop updateMatchData;
     int gameMode = 0, totalAccept = 0;
     float countdownTime = 0;
-    double nextVibrate = 0, end = 0, heardAt = 0;
+    double nextSecond = 0, nextVibrate = 0, end = 0, heardAt = 0;
     bool isAccept = false, isConfirming = false, hasList = false, hasTimeLeft = false;
 };
 
@@ -117,7 +119,9 @@ void ConfirmMatchController::OnClosed(const std::string&) {
 Task<void> ConfirmMatchController::ShowKarma() {
     const std::string& text = Client::LocalizedData::GetLocalizedValue("common_karmapoint");
     if (text.find('|') == text.npos) co_return;
-    karmaPoint->SetText(MenuUtility::FillIn(text, std::to_string(co_await GetKarmaPoint())));
+    karmaPoint->SetText("");
+    const auto account = co_await GetAccountInfo();
+    if (account) karmaPoint->SetText(MenuUtility::FillIn(text, std::to_string(account->public_info().karma())));
 }
 
 void ConfirmMatchController::OnFrame(float dt) {
@@ -125,6 +129,8 @@ void ConfirmMatchController::OnFrame(float dt) {
     constexpr float Urgent = 10;
     constexpr double Pause = 2;
     const double now = Clock::Real();
+    // It goes on by itself when the back end is silent.
+    if (hasList && totalAccept < Places && countdownTime > 0 && now >= nextSecond) ShowTimeLeft(countdownTime - 1);
     if (!hasList || countdownTime <= 0 || countdownTime > Urgent || isAccept || now <= nextVibrate) return;
     Device::Current().handset.Vibrate();
     nextVibrate = now + Pause;
@@ -178,8 +184,13 @@ void ConfirmMatchController::UpdateDisplay(const LobbyModel::MatchAcceptResult& 
     if (result.accept_data_size() > 0) {
         playerReadyTotal->SetText(fmt::format("{} / {}", totalAccept, result.accept_data_size()));
     }
-    countdownTime = std::max(std::nearbyint(static_cast<float>(result.time_left()) / 1000), 0.0f);
-    countdown->SetText(fmt::format("{:.0f}", countdownTime));
+    ShowTimeLeft(std::max(std::nearbyint(static_cast<float>(result.time_left()) / 1000), 0.0f));
+}
+
+void ConfirmMatchController::ShowTimeLeft(float seconds) {
+    countdownTime = seconds;
+    nextSecond = Clock::Real() + 1;
+    countdown->SetText(fmt::format("{:.0f}", seconds));
 }
 
 void ConfirmMatchController::SetAllReady() {

@@ -8,6 +8,7 @@
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 #include "foundation/PagedGuide.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -26,6 +27,7 @@ private:
     Task<void> ShowTimes();
 
     Ref<Text> weekdaysInfo, weekendInfo;
+    Reading reading;
 };
 
 FOUNDATION_MENU("happyhourguide", HappyHourGuideController);
@@ -36,12 +38,13 @@ ENGINE_SHEET(HappyHourGuideController,
 
 void HappyHourGuideController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     PagedGuide::OnShow(path, data);
-    Forget(ShowTimes());
+    reading.Begin(GetShowing(), [this] { return ShowTimes(); });
 }
 
 Task<void> HappyHourGuideController::ShowTimes() {
     const auto schedule = co_await Client::SessionData::GetHappyHour();
     if (!schedule) co_return;
+    reading.End();
     constexpr int Sunday = 0, Monday = 1;
     const auto describe = [&schedule](int weekday) -> std::string {
         const auto& days = schedule->happy_hour_list();

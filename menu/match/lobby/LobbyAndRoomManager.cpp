@@ -2,10 +2,10 @@
 
 #include "client/communication/VoiceCommunicator.h"
 #include "client/ids/LobbyStatus.h"
+#include "client/session/Cell.h"
 #include "client/session/Drafting.h"
 #include "client/session/Invitations.h"
 #include "client/session/Search.h"
-#include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/device/Analytics.h"
 #include "engine/device/Device.h"
@@ -45,8 +45,7 @@ void Track(const std::string& token) {
     if (!token.empty()) Engine::Device::Current().analytics.Track(token);
 }
 
-void ForgetRoom() { LobbyAndRoomManager::ForgetRoom(); }
-ENGINE_PHASE(Engine::Phase::Teardown, ForgetRoom);
+const PlayersOwn memory(&LobbyAndRoomManager::ForgetRoom);
 
 }  // namespace
 

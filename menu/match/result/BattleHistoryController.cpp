@@ -12,6 +12,7 @@
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/match/result/MatchSummary.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 
@@ -44,6 +45,7 @@ private:
     std::vector<Engine::Ref<PlayerHistoryItem>> playerHistoryItemsList;
     Engine::Ref<Foundation::Busy> loadingIndicator;
     Engine::Ref<Engine::Text> failedText;
+    Reading reading;
     Engine::RequestNumber loads;
     Foundation::ActionSlot following;
 };
@@ -70,8 +72,8 @@ void BattleHistoryController::OnAwake() {
 
 void BattleHistoryController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     summary.Clear();
-    failedText->GetObject().SetActive(false);
-    Forget(LoadData(data.Get<int>(0), Engine::DateTime(data.Get<std::int64_t>(1)), data.Get<int>(2)));
+    reading.Begin(GetShowing(), [this, roomId = data.Get<int>(0), start = Engine::DateTime(data.Get<std::int64_t>(1)),
+                                 ownerId = data.Get<int>(2)] { return LoadData(roomId, start, ownerId); });
 }
 
 void BattleHistoryController::OnClosed(const std::string&) {
@@ -80,12 +82,14 @@ void BattleHistoryController::OnClosed(const std::string&) {
 }
 
 Task<> BattleHistoryController::LoadData(int roomId, Engine::DateTime start, int ownerId) {
+    failedText->GetObject().SetActive(false);
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
     const auto result = co_await GetMatchResult(roomId);
     if (!load.IsLatest()) co_return;
     failedText->GetObject().SetActive(!result);
     if (!result) co_return;
+    reading.End();
     const PlayerResult* const owner = FindPlayer(*result, ownerId);
     summary.ShowHeader(*result, owner, start);
     summary.ShowRows(*result, owner, {}, 0);

@@ -55,6 +55,7 @@ void RankChangeController::Fields(FieldList& f) {
     MenuController::Fields(f);
     f("celebration", celebration)("badge", badge)("emblem", emblem)("starBonus", starBonus);
     f("spImage", spImage, FullProtection)("spDesc", spDesc)("spNote", spNote)("continueButton", continueButton);
+    f("loading", loading);
 }
 
 void RankChangeController::OnAwake() {
@@ -87,18 +88,27 @@ void RankChangeController::OnShow(const std::string&, const Foundation::ScreenDa
 
 // ---- What happens, one after the other. It ends when the player goes on ----
 
+Task<std::pair<RankChangeController::Before, RankChangeController::Rank>> RankChangeController::ReadChange(
+    int roomId, CancelToken token) {
+    constexpr double Pause = 5;
+    const auto busy = loading->Begin();
+    while (true) {
+        const Before before = co_await Client::SessionData::GetRankChangelog(roomId);
+        const Rank now = co_await Client::SessionData::GetAccountRank();
+        token.Check();
+        if (before && now) co_return {before, now};
+        co_await RealTime(Pause * 1000, token);
+    }
+}
+
 Task<> RankChangeController::PlayChange(int roomId, bool hasWon, CancelToken token) {
-    const Before before = co_await Client::SessionData::GetRankChangelog(roomId);
-    const auto now = co_await Client::SessionData::GetAccountRank();
-    token.Check();
-    if (!before) co_return;
+    const auto [before, now] = co_await ReadChange(roomId, token);
     RankPlace place{before->rank(), before->tier(), before->star_count()};
     SetProtectionPoint(before->protection_grace());
     emblem->GetObject().SetActive(true);
     emblem->SetRank(place);
     starBonus->SetStarBonusPoint(before->star_bonus(), GetMostPoints(place));
     co_await shown.GetTask();
-    if (!hasWon && !now) co_return;
 
     const bool isProtected = !hasWon && now->protection_grace() < before->protection_grace();
     if (hasWon) {

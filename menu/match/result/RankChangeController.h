@@ -4,6 +4,7 @@
 #include "client/figures/Celebration.h"
 #include "client/session/Found.h"
 #include "engine/ui/PlainLayout.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 #include "menu/match/result/RankStateBadge.h"
@@ -32,6 +33,10 @@ protected:
 private:
     using Before = Client::SessionData::Found<trivanta::services::account::model::RankChangelogResult>;
 
+    using Rank = Client::SessionData::Found<trivanta::services::account::model::RankInfo>;
+
+    /// How the player stood before the match, and how he stands now. It asks until both are known.
+    Engine::Task<std::pair<Before, Rank>> ReadChange(int roomId, Engine::CancelToken token);
     Engine::Task<> PlayChange(int roomId, bool hasWon, Engine::CancelToken token);
     Engine::Task<> OfferProtection(Engine::CancelToken token);
     Engine::Task<RankPlace> GainStar(RankPlace place, Engine::CancelToken token);
@@ -46,6 +51,7 @@ private:
     std::vector<Engine::Ref<Engine::Image>> spImage;
     Engine::Ref<Engine::Text> spDesc, spNote;
     Engine::Ref<Foundation::Button> continueButton;
+    Engine::Ref<Foundation::Busy> loading;
     Engine::TaskSource<> shown;
 };
 

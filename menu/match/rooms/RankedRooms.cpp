@@ -2,7 +2,7 @@
 
 #include "client/session/Account.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/core/Format.h"
+#include "client/texts/Translation.h"
 #include "game/ids/GameModeId.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -19,7 +19,7 @@ Engine::Task<bool> MayEnterRoom(int gameMode) {
     if (account->ksatriya_owned() >= LeastHeroes) co_return true;
     const std::string reason =
         LocalizedData::GetResponseMessageString(ApplicationResponseCode(TooFewHeroes), LocalizedParameter::Description);
-    co_await ShowErrorPopup(Engine::Format("Service Error {0}\n{1}", TooFewHeroes, reason));
+    co_await ShowErrorPopup(Say("Service Error {0}", TooFewHeroes) + "\n" + reason);
     co_return false;
 }
 

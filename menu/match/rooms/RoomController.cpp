@@ -234,17 +234,20 @@ Task<void> RoomController::AddBot(Team team) {
         Forget(ShowErrorPopup(GetLocalizedValue("room_custombanpicked_invalidslot")));
         co_return;
     }
+    const auto busy = loading->Begin();
     (team == Team::Left ? addBotLeftButton : addBotRightButton)->DisableInput();
     co_await Client::SessionData::AddBot(int(team));
     loadData.AskNow();
 }
 
 Task<void> RoomController::Kick(int slot) {
+    const auto busy = loading->Begin();
     co_await Client::SessionData::Kick(slot);
     loadData.AskNow();
 }
 
 Task<void> RoomController::ChangeSlot(int slot) {
+    const auto busy = loading->Begin();
     co_await Client::SessionData::ChangeSlot(slot);
     loadData.AskNow();
 }

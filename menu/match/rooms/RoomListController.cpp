@@ -146,6 +146,7 @@ void RoomListController::ShowWhetherEmpty() { emptyText->GetObject().SetActive(i
 // ---- Joining ----
 
 Task<void> RoomListController::JoinRoom(Info room) {
+    const auto busy = loading->Begin();
     const auto showing = GetShowing();
     const auto data = co_await GetRoomData(room->room_id());
     if (showing.IsCanceled()) co_return;

@@ -78,8 +78,8 @@ void AchievementController::OnClosed(const std::string&) {
 Task<void> AchievementController::LoadAchievements() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    const auto achievements = co_await SessionData::GetAchievementList();
-    const auto rewards = co_await SessionData::GetAchievementRewardsList();
+    const auto [achievements, rewards] =
+        co_await WhenAll(SessionData::GetAchievementList(), SessionData::GetAchievementRewardsList());
     if (!load.IsLatest()) co_return;
     achievementScrollRect->SetFailed(!achievements || !rewards);
     if (!achievements || !rewards) co_return;

@@ -123,12 +123,9 @@ Task<void> DailyLoginController::UpdateDailyLogin() {
     if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    const auto rewards = co_await SessionData::GetWeeklyLoginTable();
-    if (!rewards || !load.IsLatest()) co_return;
-    const auto login = co_await SessionData::GetUserDailyLoginInfo();
-    if (!login || !load.IsLatest()) co_return;
-    const auto bonus = co_await SessionData::GetDailyLoginBonus();
-    if (!bonus || !load.IsLatest()) co_return;
+    const auto [rewards, login, bonus] = co_await WhenAll(
+        SessionData::GetWeeklyLoginTable(), SessionData::GetUserDailyLoginInfo(), SessionData::GetDailyLoginBonus());
+    if (!rewards || !login || !bonus || !load.IsLatest()) co_return;
 
     const DateTime now(login->server_time());
     const DateTime monthsEnd = DateTime(now.Year(), now.Month(), 1).AddMonths(1) - TimeSpan::FromDays(1);

@@ -144,22 +144,12 @@ Task<void> DailyMissionController::LoadDailyMission() {
     if (GetShowing().IsCanceled()) co_return;  // the player left while something was claimed
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    const auto info = co_await SessionData::GetDailyMissionInfo();
-    if (!info || !load.IsLatest()) co_return;
+    const auto [info, table, daily, weekly, chests, left] = co_await WhenAll(
+        SessionData::GetDailyMissionInfo(), SessionData::GetDailyMissionRewards(), SessionData::GetEnergy(),
+        SessionData::GetWeeklyEnergy(), SessionData::GetEnergyRewards(), SessionData::GetTimeRemaining());
+    if (!info || !table || !daily || !weekly || !chests || !left || !load.IsLatest()) co_return;
     std::map<int, Items> rewards;
-    for (const auto& mission : info->mission_list()) {
-        const auto found = co_await SessionData::GetDailyMissionRewardsById(DailyMissionId(mission.mission_id()));
-        if (found.IsUnknown() || !load.IsLatest()) co_return;
-        if (found) rewards[mission.mission_id()] = ToItems(*found);
-    }
-    const auto daily = co_await SessionData::GetEnergy();
-    if (!daily || !load.IsLatest()) co_return;
-    const auto weekly = co_await SessionData::GetWeeklyEnergy();
-    if (!weekly || !load.IsLatest()) co_return;
-    const auto chests = co_await SessionData::GetEnergyRewards();
-    if (!chests || !load.IsLatest()) co_return;
-    const auto left = co_await SessionData::GetTimeRemaining();
-    if (!left || !load.IsLatest()) co_return;
+    for (const auto& row : table->rewards()) rewards.try_emplace(row.mission_id(), ToItems(row.reward_items()));
 
     int place = 0;
     for (const int i : SortMissions(*info)) {

@@ -168,12 +168,11 @@ void InboxController::Reload() {
 
 Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
     const MailType type = currentMailType;
+    const auto busy = loadingIndicator->Begin();
     const bool isThere = bool(co_await SessionData::GetMailHeaders());
     const auto headers = co_await SessionData::GetMailHeaders(type, page.number, PageSize);
     if (type != currentMailType || !page.IsWanted()) co_return PageResult::Last;
-    if (!isThere) {
-        co_return PageResult::Failed;
-    }
+    if (!isThere) co_return PageResult::Failed;
     UpdateAllButtonState();
     int place = (page.number - 1) * PageSize;
     for (const MailHeader& header : headers) {

@@ -62,9 +62,9 @@ Task<void> NewsList::LoadData() {
     prevButton->DisableInput();
     nextButton->DisableInput();
     const auto language = LanguageId(PersistentLocalData::Settings().language.GetValue());
-    const auto bulk = co_await SessionData::GetRecentNewsV2(bulkPage, language, int(currentType), BulkSize);
-    if (!load.IsLatest()) co_return;
-    const auto behind = co_await SessionData::GetRecentNewsV2(bulkPage + 1, language, int(currentType), BulkSize);
+    const auto [bulk, behind] =
+        co_await WhenAll(SessionData::GetRecentNewsV2(bulkPage, language, int(currentType), BulkSize),
+                         SessionData::GetRecentNewsV2(bulkPage + 1, language, int(currentType), BulkSize));
     if (!load.IsLatest()) co_return;
     if (bulk) reading.End();
     currentBulkResult = bulk ? bulk : NewsResult(SessionData::EventModel::NewsResult2());

@@ -122,7 +122,7 @@ Task<bool> UseOne(int item, Ref<Busy> loading) {
         reply = co_await UseItem(item);
     }
     Forget(GetActiveVoucher(true));  // other screens show the active vouchers
-    if (!reply) co_return false;
+    if (!reply) co_return true;
     if (type == InventoryItemType::Consumable) {
         const std::string name = co_await GetItemString(ItemId(item), LocalizedParameter::Name);
         co_await ShowNotification(Say("inventory_itemused", name, name + " used."));
@@ -146,7 +146,7 @@ Task<bool> OpenBoxes(int box, int amount, Ref<Busy> loading) {
             if (items) given = ToItems(*items);
         }
     }
-    if (given.empty()) co_return false;
+    if (given.empty()) co_return true;
     co_await ShowBoxOpening(ItemData::GetBoxAnimationType(BoxItemId(box)));
     if (MenuManager* const place = MenuManager::GetInstance()) {
         Engine::Sound::Post("Play_Using_Item", place->GetObject());

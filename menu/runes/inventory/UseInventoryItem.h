@@ -9,7 +9,7 @@
 
 namespace Menu::Runes {
 
-/// True when the player's inventory has changed.
+/// True when the inventory may have changed: also when the back end has given no good answer.
 Engine::Task<bool> UseInventoryItem(Client::QuantitativeItem item, Engine::Ref<Foundation::Busy> loading);
 
 /// Asks how many to use; -1 when the player cancels.

@@ -16,6 +16,7 @@
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
 #include "foundation/MenuManager.h"
 #include "menu/shell/home/ModeButton.h"
 #include "menu/widgets/HomeWidget.h"
@@ -51,6 +52,7 @@ private:
 
     std::vector<Engine::Ref<ModeButton>> modeButtons;
     Engine::Ref<Foundation::Button> prevMode, nextMode;
+    Engine::Ref<Foundation::Busy> loading;
     /// The object around the effects in artists' templates.
     Engine::Ref<Engine::SceneObject> vfxParent;
     Engine::Ref<Engine::ParticleEffect> fireFX, explosionFX;
@@ -133,7 +135,7 @@ ENGINE_COMPONENT(ModeExplosion);
 void ModeSelection::Fields(Engine::FieldList& f) {
     HomeWidget::Fields(f);
     f("wheel", wheel)("modeIcon", modeIcon)("modeButtons", modeButtons, std::size(Modes));
-    f("prevMode", prevMode)("nextMode", nextMode).Optional("vfxParent", vfxParent);
+    f("prevMode", prevMode)("nextMode", nextMode)("loading", loading).Optional("vfxParent", vfxParent);
     f.Optional("fireFX", fireFX).Optional("explosionFX", explosionFX);
     f("happyHourIndicator", happyHourIndicator)("happyHourPassiveIndicator", happyHourPassiveIndicator);
     f("eventHappyHourIndicator", eventHappyHourIndicator);
@@ -242,6 +244,7 @@ Task<> ModeSelection::SelectMode(LobbyModeId mode) {
         MenuManager::Show("roomlist");
         co_return;
     }
+    const auto busy = loading->Begin();
     if (!co_await HasNoParty()) co_return;  // the lobby opens by itself, also that of a new party
     if (mode == LobbyModeId::Classic) {
         co_await CreateClassicParty();

@@ -14,6 +14,7 @@ ENGINE_COMPONENT(SettingsRadioToggle);
 
 void SettingsToggleView::Fields(FieldList& f) {
     f.Optional("background", background).Optional("switchButton", switchButton).Optional("textObject", textObject);
+    f.Optional("sign", sign);
     f.Optional("onPosition", onPosition).Optional("offPosition", offPosition);
     f.Optional("onColor", onColor).Optional("offColor", offColor);
 }
@@ -26,6 +27,7 @@ void SettingsToggleView::SetView(bool value) {
     textObject->GetObject().GetRect()->SetAnchoredPosition(value ? offPosition : onPosition);
     textObject->SetText(Client::LocalizedData::GetLocalizedValue(value ? "settings_on" : "settings_off"));
     textObject->SetColor(value ? onColor : offColor);
+    if (sign) sign->Show(value);
 }
 
 void SettingsToggleView::PlaceParts() {
@@ -49,6 +51,7 @@ void SettingsToggleView::PlaceParts() {
     face.SetSprite(FindLook("knob"));
     face.SetTakesTouches(false);
     switchButton = knob.GetRect();
+    sign = &KnobSign::AddTo(knob);
 }
 
 }  // namespace Menu::Shell

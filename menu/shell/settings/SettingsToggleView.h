@@ -1,10 +1,11 @@
-// `SettingsToggleView`: how the switches of the settings look: a knob on one side, and on the other "On" in green or
-// "Off" in red.
+// `SettingsToggleView`: how the switches of the settings look: a knob with a tick or a cross on one side, and on the
+// other "On" in green or "Off" in red.
 #pragma once
 
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Text.h"
 #include "foundation/ToggleButton.h"
+#include "menu/widgets/KnobSign.h"
 
 namespace Menu::Shell {
 
@@ -21,6 +22,7 @@ private:
     Engine::Ref<Engine::Image> background;
     Engine::Ref<Engine::RectTransform> switchButton;
     Engine::Ref<Engine::Text> textObject;
+    Engine::Ref<KnobSign> sign;
     Engine::Vec2 onPosition{-55, 0}, offPosition{55, 0};
     Engine::Color onColor = Engine::Color::FromBytes(126, 255, 178), offColor = Engine::Color::FromBytes(255, 148, 148);
 };

@@ -57,9 +57,11 @@ Task<> ChancePage::Reload() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
     for (const auto& button : {playButton, playMultipleButton, viewPrizeListButton}) button->DisableInput();
+    auto itemTask = Client::SessionData::GetInventoryItemData(false);
     auto loaded = co_await LoadTable();
-    const auto items = co_await Client::SessionData::GetInventoryItemData(false);
+    const auto items = co_await itemTask;
     if (!load.IsLatest() || !loaded || !items) co_return;
+    reading.End();
     table = std::move(*loaded);
     const auto ticket =
         std::ranges::find(*items, int(rules.ticket), &Client::SessionData::AccountModel::ItemSingle::item_id);
@@ -105,7 +107,7 @@ Task<> ChancePage::Play(int count) {
         if (blocker) blocker->SetActive(false);
     });
     co_await Draw(count);
-    if (!GetShowing().IsCanceled()) Forget(Reload());
+    Read();
 }
 
 Task<bool> ChancePage::Wait(double seconds) {

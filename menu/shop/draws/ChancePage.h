@@ -12,6 +12,7 @@
 #include "foundation/MenuController.h"
 #include "foundation/ToggleButton.h"
 #include "menu/shop/draws/PrizeBox.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Shop {
 
@@ -49,8 +50,8 @@ protected:
     virtual Task<> Draw(int count) = 0;
 
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Reload()); }
-    void OnUnhidden(const std::string& path) override { Forget(Reload()); }
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Read(); }
+    void OnUnhidden(const std::string& path) override { Read(); }
     void OnClosed(const std::string& path) override { loads.Drop(); }
 
     const Table& GetTable() const { return table; }
@@ -66,6 +67,9 @@ protected:
     Engine::Ref<Foundation::ToggleButton> skipAnimationToggle;
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return Reload(); });
+    }
     Task<> Reload();
     Task<> Play(int count);
     void ShowTickets(int count);
@@ -80,6 +84,7 @@ private:
 
     Table table;
     Engine::RequestNumber loads;
+    Reading reading;
     Foundation::ActionSlot playing;
 };
 

@@ -1,6 +1,7 @@
 #include "menu/shop/draws/GachaShopController.h"
 
 #include "client/analytics/DataCollection.h"
+#include "client/session/Currencies.h"
 #include "client/session/Draws.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
@@ -53,9 +54,11 @@ void GachaShopController::OnAwake() {
 // ---- The prizes ----
 
 Task<std::optional<ChancePage::Table>> GachaShopController::LoadTable() {
-    const auto loot = co_await GetGachaLootTable();
-    const auto featured = loot ? co_await GetGachaFeaturedPrize() : Found<ShopModel::GachaFeatureResult>();
-    if (!featured) co_return std::nullopt;
+    auto lootTask = GetGachaLootTable();
+    auto featuredTask = GetGachaFeaturedPrize();
+    const auto loot = co_await lootTask;
+    const auto featured = co_await featuredTask;
+    if (!loot || !featured) co_return std::nullopt;
     Table table{{}, loot->end_date()};
     for (const auto& item : loot->loot_table()) {
         const auto& best = featured->feature_item();
@@ -115,13 +118,16 @@ Task<> GachaShopController::Draw(int count) {
         isSpecial |= prize->rank == 1;
     }
 
-    co_await Ignite(count == 1 ? playButton : playMultipleButton);
-    co_await spinWheel->Begin();
-    for (const auto& result : results) {
-        const int prize = result.gacha_item_id_reward();
-        co_await (count == 1 ? spinWheel->Turn(prize) : spinWheel->Hop(prize));
+    {
+        const HeldBalances untilTheChestIsOpen;
+        co_await Ignite(count == 1 ? playButton : playMultipleButton);
+        co_await spinWheel->Begin();
+        for (const auto& result : results) {
+            const int prize = result.gacha_item_id_reward();
+            co_await (count == 1 ? spinWheel->Turn(prize) : spinWheel->Hop(prize));
+        }
+        co_await spinWheel->Open(isSpecial);
     }
-    co_await spinWheel->Open(isSpecial);
     co_await PresentPrizes(items);
     co_await spinWheel->Close(isSpecial);
 }

@@ -135,6 +135,12 @@ Task<void> LottoGameMachine::PlayGame(CancelToken newShowing) {
     return game;
 }
 
+void LottoGameMachine::StopGame() {
+    CancelSource over;
+    over.Cancel();
+    showing = over.GetToken();
+}
+
 Task<void> LottoGameMachine::Wait(double milliseconds) {
     try {
         co_await RealTime(milliseconds, showing);

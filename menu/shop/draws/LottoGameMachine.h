@@ -23,6 +23,8 @@ public:
     /// Only one game runs at a time: another call waits for the same one. When the player leaves, the game ends at
     /// once.
     Engine::Task<void> PlayGame(Engine::CancelToken newShowing);
+    /// Ends the game as if the player had left.
+    void StopGame();
     Engine::Task<void> ShowPrize(int tier, Engine::SpriteRef picture, bool skipAnimation);
     Engine::Task<void> PostShowPrize();
 

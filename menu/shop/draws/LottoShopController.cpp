@@ -2,7 +2,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
-#include "client/session/Draws.h"
+#include "client/session/Currencies.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
@@ -42,14 +42,15 @@ void LottoShopController::OnShow(const std::string& path, const Foundation::Scre
 // ---- The prizes ----
 
 Task<std::optional<ChancePage::Table>> LottoShopController::LoadTable() {
-    const auto loot = co_await GetLottoLootTable();
-    if (!loot) co_return std::nullopt;
-    const auto history = co_await GetLottoHistory();
-    if (!history) co_return std::nullopt;
-    const auto odds = co_await GetLottoTableChance();
-    if (!odds) co_return std::nullopt;
-    const auto featured = co_await GetLottoFeaturedPrize();
-    if (!featured) co_return std::nullopt;
+    auto lootTask = GetLottoLootTable();
+    auto historyTask = GetLottoHistory();
+    auto oddsTask = GetLottoTableChance();
+    auto featuredTask = GetLottoFeaturedPrize();
+    const auto loot = co_await lootTask;
+    const auto history = co_await historyTask;
+    const auto odds = co_await oddsTask;
+    const auto featured = co_await featuredTask;
+    if (!loot || !history || !odds || !featured) co_return std::nullopt;
 
     chances.clear();
     for (const auto& tier : odds->loot_table_chance()) chances[tier.key()] = tier.value();
@@ -112,40 +113,54 @@ std::vector<PrizeGroup> DescribeTiers(const std::vector<Prize>& prizes, const st
 
 // ---- A draw ----
 
-/// The back end draws while the player steers.
 Task<> LottoShopController::Draw(int count) {
-    auto drawing = PlayLottoMultiple(count);
-    co_await lottoMachine->PlayGame(GetShowing());
+    const Items won = co_await PlayGame(count);
+    if (!won.empty()) co_await PresentPrizes(won);
+    co_await lottoMachine->PostShowPrize();
+}
+
+/// Without a prize the player needn't go on steering.
+Task<Found<std::vector<ShopModel::LottoResult>>> LottoShopController::AskForPrizes(int count) {
+    const auto results = co_await PlayLottoMultiple(count);
+    if (!results) lottoMachine->StopGame();
+    co_return results;
+}
+
+/// The back end draws while the player steers.
+Task<ChancePage::Items> LottoShopController::PlayGame(int count) {
+    const HeldBalances untilTheCapsuleIsOpen;
+    const Task<> game = lottoMachine->PlayGame(GetShowing());
+    const auto drawing = AskForPrizes(count);
+    co_await game;
     Found<std::vector<ShopModel::LottoResult>> results;
     {
         const auto busy = loadingIndicator->Begin();
         results = co_await drawing;
     }
-    if (results) {
-        DataCollection::PlayLottoCount(count);
-        Items items;
-        int tier = 0;
-        SpriteRef picture;  // of the best
-        for (const auto& result : *results) {
-            const Prize* prize = FindPrize(result.lotto_item_id());
-            const auto& given = result.item();
-            const QuantitativeItem real{ItemType(given.item_type()), given.item_id(), given.amount()};
-            if (!prize) {
-                items.push_back(real);
-                continue;
-            }
-            // A hero or skin that the player already has is converted to something else.
-            const bool isConverted = IsHeroOrSkin(prize->item.itemType) && prize->item.itemType != real.itemType;
-            items.push_back(isConverted ? real : prize->item);
-            if (prize->rank > 0) DataCollection::GetLottoFeaturedPrize(prize->rank);
-            if (prize->tier <= tier) continue;
-            tier = prize->tier;
-            picture = Client::ClientResourceManager::LoadItemSprite(items.back().itemId, items.back().itemType);
+    if (!results) co_return {};
+
+    DataCollection::PlayLottoCount(count);
+    Items items;
+    int tier = 0;
+    SpriteRef picture;  // of the best
+    for (const auto& result : *results) {
+        const Prize* prize = FindPrize(result.lotto_item_id());
+        const auto& given = result.item();
+        const QuantitativeItem real{ItemType(given.item_type()), given.item_id(), given.amount()};
+        if (!prize) {
+            items.push_back(real);
+            continue;
         }
-        co_await lottoMachine->ShowPrize(tier, picture, IsSkipping());
-        co_await PresentPrizes(items);
+        // A hero or skin that the player already has is converted to something else.
+        const bool isConverted = IsHeroOrSkin(prize->item.itemType) && prize->item.itemType != real.itemType;
+        items.push_back(isConverted ? real : prize->item);
+        if (prize->rank > 0) DataCollection::GetLottoFeaturedPrize(prize->rank);
+        if (prize->tier <= tier) continue;
+        tier = prize->tier;
+        picture = Client::ClientResourceManager::LoadItemSprite(items.back().itemId, items.back().itemType);
     }
-    co_await lottoMachine->PostShowPrize();
+    co_await lottoMachine->ShowPrize(tier, picture, IsSkipping());
+    co_return items;
 }
 
 }  // namespace Menu::Shop

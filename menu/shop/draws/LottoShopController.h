@@ -1,11 +1,13 @@
 // `LottoShopController`: the page of the shop on which Lotto Tickets are drawn for prizes that run out.
 #pragma once
 
+#include "client/session/Draws.h"
 #include "menu/shop/draws/ChancePage.h"
 #include "menu/shop/draws/LottoGameMachine.h"
-#include "services/schemas/ShopServiceModel.fwd.h"
 
 namespace Menu::Shop {
+
+namespace ShopModel = Client::SessionData::ShopModel;
 
 /// The prizes by tier, the best first. When a tier has run out, its chance is shared by the others. `chances` go from 0
 /// to 1.
@@ -23,6 +25,10 @@ protected:
     Task<> Draw(int count) override;
 
 private:
+    /// Yields what the player has won.
+    Task<Items> PlayGame(int count);
+    Task<Client::SessionData::Found<std::vector<ShopModel::LottoResult>>> AskForPrizes(int count);
+
     Engine::Ref<LottoGameMachine> lottoMachine;
     std::map<int, float> chances;  // the chance of each tier
 };

@@ -78,7 +78,7 @@ void ChangeKsatriyaPopup::Fields(FieldList& f) {
 void ChangeKsatriyaPopup::OnShow(const Foundation::ScreenData&) {
     cancelButton->ButtonUp.Add(this, [this] { Finish(KsatriyaId::NONE); });
     for (std::size_t i = 0; i < buttonParents.size(); ++i) buttonParents[i]->SetRole(TextOf(Role(i + 1)));
-    reading.Begin({}, [this] { return AddButtons(); });
+    reading.Begin([this] { return AddButtons(); });
 }
 
 Task<void> ChangeKsatriyaPopup::AddButtons() {

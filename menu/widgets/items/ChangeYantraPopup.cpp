@@ -80,7 +80,7 @@ void ChangeYantraPopup::OnShow(const Foundation::ScreenData& data) {
             Engine::Fill(Client::LocalizedData::GetLocalizedValue("yantra_pagepurchaseconfirmation"),
                          {{"|price|", price.price()}, {"|currency|", Services::CurrencyType(price.currency_type())}});
     }
-    reading.Begin({}, [=, this, current = data.GetOr(0, 0)] { return UpdateData(current, isForSale); });
+    reading.Begin([=, this, current = data.GetOr(0, 0)] { return UpdateData(current, isForSale); });
 }
 
 Engine::Task<void> ChangeYantraPopup::UpdateData(int currentActivePage, bool isForSale) {
@@ -103,7 +103,7 @@ Engine::Task<void> ChangeYantraPopup::UpdateData(int currentActivePage, bool isF
 void ChangeYantraPopup::PageSelected(int page) {
     if (page < 0) return;
     for (const int each : slotList.GetKeys()) slotList.Find(each)->UpdateShownState(each == page);
-    Forget(totals->Show(page));
+    totals->Show(page);
 }
 
 void ChangeYantraPopup::YantraPageChanged(int page) {

@@ -24,14 +24,16 @@ void YantraTotals::OnCreated() {
     statusList.SetUp(statusSlotPrefab, &scrollRect->GetContent()->GetObject());
 }
 
-Engine::Task<void> YantraTotals::Show(int index) {
+Engine::Task<bool> YantraTotals::Load(int index) {
     const auto request = requests.Next();
     const auto page = co_await LoadYantraPage(index);
     if (page && request.IsLatest()) Show(*page);
+    co_return page.has_value();
 }
 
 void YantraTotals::Show(const Game::YantraPage& page) {
     requests.Drop();
+    reading.End();
     const WhiteRuneId white = page.equippedWhiteRune;
     whiteRuneIcon->SetData(white);
     using Client::LocalizedParameter, Client::LocalizedData::GetRuneString;

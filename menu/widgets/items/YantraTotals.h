@@ -1,6 +1,6 @@
 // `YantraTotals`: shows a rune page's white rune, and the sums of its other runes.
 //
-//     Forget(totals->Show(index));                                      // pages count from 0
+//     totals->Show(index);                                              // pages count from 0
 //     totals->Show(*page);
 #pragma once
 
@@ -9,6 +9,7 @@
 #include "engine/ui/ScrollRect.h"
 #include "foundation/KeyedRows.h"
 #include "game/tables/YantraData.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/items/WhiteRuneIcon.h"
 #include "menu/widgets/items/YantraStatusSlot.h"
 
@@ -16,7 +17,9 @@ namespace Menu {
 
 class YantraTotals : public Engine::Component {
 public:
-    Engine::Task<void> Show(int index);
+    void Show(int index) {
+        reading.Begin([=, this] { return Load(index); });
+    }
     /// Values that are different from those of the page before light up.
     void Show(const Game::YantraPage& page);
 
@@ -24,12 +27,16 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
+    /// False when the page can't be read.
+    Engine::Task<bool> Load(int index);
+
     Engine::Ref<WhiteRuneIcon> whiteRuneIcon;
     Engine::Ref<Engine::Text> yantraName, whiteRuneName, whiteRuneDescription;
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<YantraStatusSlot> statusSlotPrefab;
     Foundation::KeyedRows<Game::RuneParameter, YantraStatusSlot> statusList;
     Engine::RequestNumber requests;
+    Reading reading;
 };
 
 }  // namespace Menu

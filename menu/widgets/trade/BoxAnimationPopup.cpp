@@ -1,6 +1,7 @@
 // `BoxAnimationPopup`: a chest that opens. Opened by `ShowBoxOpening` (Rewards.h).
 #include "client/ClientResourceManager.h"
 #include "client/ids/ItemType.h"
+#include "client/session/Currencies.h"
 #include "engine/animation/SkeletonGraphic.h"
 #include "engine/audio/Sound.h"
 #include "engine/scene/PlainTemplate.h"
@@ -71,6 +72,7 @@ void BoxAnimationPopup::OnShow(const Foundation::ScreenData& data) {
 }
 
 Task<void> BoxAnimationPopup::Play(BoxAnimationType type) {
+    const Client::SessionData::HeldBalances untilItIsOpen;
     const bool isRune = type == BoxAnimationType::Rune;
     if (isRune || type == BoxAnimationType::Common) {
         SkeletonGraphic& chest = isRune ? *runeSkeletonGraphic : *boxSkeletonGraphic;

@@ -120,7 +120,7 @@ void PurchaseConfirmationPopup::OnShow(const ScreenData& data) {
     }
     PlaceButtons();
     UpdatePrice();
-    reading.Begin({}, [this] { return ReadBalances(); });
+    reading.Begin([this] { return ReadBalances(); });
 }
 
 void PurchaseConfirmationPopup::SetUpButtons() {

@@ -58,7 +58,7 @@ struct Match : ScriptedBattle {
                 "object_network_data {{ object_id: {} object_type: {} {} owner_id: 1 faction: 1 "
                 "level: 1 }}",
                 id, int(isMantra ? ObjectType::Mantra : ObjectType::Skill),
-                isMantra ? "mantra_id: 7" : fmt::format("skill_id: {}", 300 + id % 10 % 4));
+                isMantra ? "mantra_id: 7" : fmt::format("skill_id: {}", 301 + id % 10 % 3));
         }
         const auto hero = [](int id, int ksatriya, int faction) {
             return fmt::format(
@@ -112,7 +112,7 @@ TEST(ReconnectionTest, ShowsWhatAClientShowsThatStayed) {
     std::vector<trivanta::game::GameState> snapshots;
     {
         Match stayed;
-        for (const auto& events : phases) {
+        for (const auto& events : {phases[0], phases[1], phases[0]}) {
             for (const std::string& event : events) stayed.Tell(event);
             stayed.Play(7);
             screens.push_back(DescribeScreen());
@@ -126,9 +126,12 @@ TEST(ReconnectionTest, ShowsWhatAClientShowsThatStayed) {
     left.touch.Press({300, 200});
     left.touch.Move({400, 200});
     EXPECT_THAT(left.Latest(PacketType::InputPosition), testing::HasSubstr("dirX"));
-    for (std::size_t i = 0; i < std::size(phases); ++i) {
-        left.manager->server.Reconnect();
-        left.app.Run(1);
+    for (std::size_t i = 0; i < snapshots.size(); ++i) {
+        const bool isCutOff = i < 2;  // a server also sends a snapshot to somebody who has only missed too much
+        if (isCutOff) {
+            left.manager->server.Reconnect();
+            left.app.Run(1);
+        }
         left.touch.Release();
         left.Show(snapshots[i].DebugString());
         left.Play(7);

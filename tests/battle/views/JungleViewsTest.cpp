@@ -115,7 +115,8 @@ TEST(TempleViewTest, ShowsWhatCanBeTakenAndWhatArtifactsDo) {
         return text;
     };
     ScriptedBattle battle;
-    battle.Show(Hero + fmt::format("object_network_data {{ {} }}", temple("")));
+    battle.Show(Hero + fmt::format("object_network_data {{ {} }}", temple("combo_index: 1")));
+    EXPECT_THAT(FindShown("ArtifactContent1"), SizeIs(1)) << "it was there before the player";
     const auto change = [&](const std::string& more) {
         battle.Tell("temple_model_changed { " + temple(more) + " }");
         battle.app.RunFrames(1);

@@ -33,7 +33,11 @@ TEST_F(ShopTest, PurchaseIsReadAnew) {
     EXPECT_EQ(After(buyMany(2)), buy + ", " + buy + after);
     EXPECT_EQ(After(buyMany(0)), after.substr(2));
     backEnd.Fail("POST api/shop/Buy", {.code = 5, .times = 1});
-    EXPECT_EQ(After(buyMany(3)), buy + ", GET api/account/Currency, GET api/shop/v2") << "the first refusal ends it";
+    EXPECT_EQ(After(buyMany(3)),
+              buy +
+                  ", GET api/account/Currency, GET api/shop/v2, GET api/shop/v2/Featured, GET api/shop/v2/Sale, "
+                  "GET api/account/Voucher")
+        << "the first refusal ends it, and all is asked anew";
     EXPECT_EQ(TakeErrors(), "Service Error 5\nThis account doesn't exist.");
     EXPECT_EQ(After([] {
                   InvalidateFeaturedData();

@@ -99,6 +99,23 @@ TEST_F(Pointer, ADragBeginsAfterAThresholdAndIsFlaggedInTheRelease) {
     EXPECT_TRUE(Input::PointerWentUp());
 }
 
+TEST_F(Pointer, TheSecondTapOfAQuickFingerIsNotForWhatCameUnderIt) {
+    SceneObject& canvas = MakeCanvas("canvas");
+    auto& row = Make<Button>(canvas, "row", {200, 200});
+    auto& next = Make<Button>(canvas, "next", {200, 400});
+    const std::string tapped = "row:in row:down row:up row:out ";
+    touch.Tap(row);
+    touch.Tap(row);
+    EXPECT_EQ(Heard(), tapped + tapped);
+    row.GetObject().SetActive(false);
+    next.GetObject().GetRect()->SetAnchoredPosition({200, 200});
+    touch.Tap(next);
+    EXPECT_EQ(Heard(), "next:in next:out ");
+    app.Run(0.3);
+    touch.Tap(next);
+    EXPECT_EQ(Heard(), "next:in next:down next:up next:out ");
+}
+
 TEST_F(Pointer, TheTopmostTakesTheTouch) {
     SceneObject& low = MakeCanvas("low");
     auto& button = Make<Button>(low, "button", {200, 200});

@@ -98,6 +98,7 @@ TEST_F(Mounts, OfferNothingWhileNobodyKnowsWhoseTheyAre) {
     purse.Give({ItemType::Vahana, 1, 1});
     Open(VahanaSkinId::VHN001);
     EXPECT_THAT(Offers(), ElementsAre("equipButton"));
+    stage.Run(11);  // for so long the client believes that it knows
     stage.backEnd.Fail("GET api/shop/{}", {.delay = 4});
     stage.TapText("Ash Tiger");
     EXPECT_THAT(Offers(), ElementsAre()) << "what it costs comes late";

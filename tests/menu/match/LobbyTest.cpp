@@ -69,6 +69,7 @@ TEST(Lobby, AMatchThatWasFoundKeepsNobodyWithoutAConnection) {
     ASSERT_EQ(Foundation::MenuManager::GetCurrentPath(), "confirmmatch");
     lobby.backEnd.Fail("", {.isDropped = true});
     lobby.Run(31);
+    EXPECT_EQ(lobby.Read("countdown"), "0");
     while (Foundation::MenuManager::GetPopupCount() > 0) lobby.Back();  // that the connection is lost
     lobby.Back();
     EXPECT_NE(Foundation::MenuManager::GetCurrentPath(), "confirmmatch");

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "client/session/Currencies.h"
+#include "engine/core/Subscriptions.h"
 #include "foundation/MenuManager.h"
 #include "menu/shop/draws/LottoShopController.h"
 #include "menu/shop/draws/PrizeWheel.h"
@@ -133,25 +135,29 @@ TEST_F(DrawsTest, ShowTheNewPrizesWhenTheTableChanges) {
     EXPECT_TRUE(stage.Sees("Festive Lark"));
 }
 
-/// The claw stops by itself at the wall; a refusal leaves nothing behind.
+/// A refusal ends the game. Otherwise the claw stops by itself at the wall, and nobody tells the prize before.
 TEST_F(DrawsTest, AreMadeWithTheClawMachine) {
+    for (Peers::Draws::Prize& prize : draws.lotto) prize.thing = {ItemType::Currency, 1, 777};
     SetTickets(LottoTicket, 2);
     Open("lotto");
     stage.backEnd.Fail("POST api/lotto", {.message = "no", .times = 1});
-    for (const bool isRefused : {true, false}) {
-        stage.Tap("playButton");
-        stage.Tap("confirmButton");
-        stage.Tap("horizontalButton");
-        stage.Run(12);
-        stage.Tap("verticalButton");
-        stage.Tap("verticalButton");
-        for (int i = 0; i < 40 && stage.Find("okButton").empty() && stage.Find("closeButton").empty(); ++i)
-            stage.Run(1);
-        if (isRefused) {
-            EXPECT_THAT(stage.TakeErrors(), Not(IsEmpty()));
-            stage.Run(20);
-        }
-    }
+    stage.Tap("playButton");
+    stage.Tap("confirmButton");
+    stage.Run(1);
+    EXPECT_THAT(stage.TakeErrors(), Not(IsEmpty()));
+
+    const Engine::Subscriptions purseInHeader;
+    bool isTold = false;
+    Client::SessionData::ORIChanged.Add(&purseInHeader, [&isTold] { isTold = true; });
+    stage.Tap("playButton");
+    stage.Tap("confirmButton");
+    stage.Tap("horizontalButton");
+    stage.Run(12);
+    stage.Tap("verticalButton");
+    stage.Tap("verticalButton");
+    EXPECT_FALSE(isTold);
+    for (int i = 0; i < 40 && stage.Find("okButton").empty(); ++i) stage.Run(1);
+    EXPECT_TRUE(isTold);
     EXPECT_EQ(purse.Count(ItemType::Item, LottoTicket), 1);
 }
 

@@ -82,6 +82,11 @@ TEST_F(WayIntoMatch, TellsWhoWasRemoved) {
     stage.backEnd.Fail("GET api/lobby", {.status = 410, .times = 1});
     stage.Run(3);
     EXPECT_TRUE(stage.Sees("You're in a lobby")) << "nobody was removed because an answer lacks";
+    stage.backEnd.Fail("POST api/lobby/v3/Leave", {.status = 500, .times = 1});
+    stage.TapText("Leave");
+    stage.Tap("okButton");
+    stage.Run(2);
+    EXPECT_TRUE(stage.Sees("You're in a lobby")) << "he couldn't leave";
     party.Leave();
     stage.Run(4);
     EXPECT_TRUE(stage.Sees("You were removed"));
