@@ -82,12 +82,13 @@ void PanelFriendListWidget::ShowPanel() {
 
 Engine::Task<> PanelFriendListWidget::HidePanel(bool leavesHandle) {
     const auto command = commands.Next();
-    backKey = {};  // once it is inactive, the widget has no frames in which to let go of it
     co_await transitionState->Out();
     if (!command.IsLatest()) co_return;
     SetOpen(false);
     friendListPanel->ClosePanel();
-    GetObject().SetActive(leavesHandle);
+    if (leavesHandle) co_return;
+    backKey = {};  // an inactive widget has no frames in which to let go of it
+    GetObject().SetActive(false);
 }
 
 void PanelFriendListWidget::SetOpen(bool isOpen) {
