@@ -282,6 +282,7 @@ void PackInventoryTexts(Packer& out) {
         {"BOX0001", "Rune Box", "Kotak Rune", Opened},
         {"BOX0002", "Travel Chest", "Peti Perjalanan", Opened},
         {"BOX0003", "Treasure Chest", "Peti Harta", Opened},
+        {"BOX0302", "Large Rune Chest", "Peti Rune Besar", Opened},
         {"BOX03", "Rune Chest", "Peti Rune", Opened},
         {"BOX", "Box", "Kotak", Opened},
         {"BUN0001", "Dawn Bundle", "Paket Fajar", Together},
