@@ -57,7 +57,6 @@ void DraftingKsatriyaList::Mark(Item* item) {
 }
 
 void DraftingKsatriyaList::ScrollToTop() {
-    scrollRect->StopMovement();
     scrollRect->SetVerticalPosition(1);
 }
 
