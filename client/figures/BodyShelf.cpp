@@ -18,6 +18,7 @@ constexpr std::size_t MostBytes = 64 << 20;
 struct Entry {
     Cutout cutout;  // without a picture as long as a worker draws it
     std::uint64_t seen = 0;
+    bool isUrgent = false;  // somebody looked for it already
 
     std::size_t GetBytes() const { return cutout.picture ? cutout.picture->pixels.size() : 0; }
 };
@@ -74,20 +75,20 @@ void Put(std::uint64_t key, Cutout cutout) {
     shelf.bytes += entry.GetBytes();
 }
 
-/// What is seen already is drawn before the thousands of pictures that are only prepared.
-void LetDraw(const Wish& wish, std::uint64_t key, bool isSeen) {
-    shelf.entries.try_emplace(key);
-    const auto run = isSeen ? Engine::Workers::RunNext : Engine::Workers::Run;
+/// What is seen already is drawn before the thousands of pictures that are only prepared, even if it is one of them.
+void LetDraw(const Wish& wish, std::uint64_t key, bool isUrgent) {
+    shelf.entries[key].isUrgent = isUrgent;
+    const auto run = isUrgent ? Engine::Workers::RunNext : Engine::Workers::Run;
     run([design = shelf.designs[static_cast<std::size_t>(wish.body)], wish, key] {
         Engine::Loop::Post([key, cutout = Draw(design, wish)]() mutable {
-            Put(key, std::move(cutout));
+            if (!shelf.entries[key].cutout.picture) Put(key, std::move(cutout));
             MakeRoom();
         });
     });
 }
 
-/// The picture that differs least from a wish.
-const Cutout* FindNearest(Wish wish) {
+/// The picture of that side that differs least from a wish.
+const Cutout* FindNearestOfSide(Wish wish) {
     const auto find = [&wish]() -> const Cutout* {
         const auto found = shelf.entries.find(KeyOf(wish));
         return found != shelf.entries.end() && found->second.cutout.picture ? &found->second.cutout : nullptr;
@@ -105,6 +106,17 @@ const Cutout* FindNearest(Wish wish) {
         }
     }
     return nullptr;
+}
+
+/// Of another side only when there is none of the right one: a spectator has just changed sides.
+const Cutout* FindNearest(Wish wish) {
+    const Cutout* nearest = FindNearestOfSide(wish);
+    for (const Side side : Engine::ValuesOf<Side>()) {
+        if (nearest) break;
+        wish.side = side;
+        nearest = FindNearestOfSide(wish);
+    }
+    return nearest;
 }
 
 }  // namespace
@@ -127,7 +139,7 @@ const Cutout* Find(const Wish& wish) {
         return &found->second.cutout;
     }
     if (Engine::Window::IsOpen()) {
-        if (found == shelf.entries.end()) LetDraw(wish, key, true);
+        if (found == shelf.entries.end() || !found->second.isUrgent) LetDraw(wish, key, true);
         return FindNearest(wish);
     }
     if (shelf.bytes > MostBytes && !std::exchange(shelf.isFull, true)) Engine::Loop::Post([] { MakeRoom(); });

@@ -81,6 +81,20 @@ std::vector<Vec2> Figure::FindHeroes() {
     return places;
 }
 
+float Figure::GetAlpha(Vec2 place, float size, const Sight& sight, std::span<const Vec2> heroes) {
+    constexpr float Width = 1.7f, Depth = 4.5f;  // of what a thing of size 1 hides
+    constexpr float Fades = 0.55f;
+    const Vec2 away = Normalize(ToGround(sight.forward));
+    float cover = 0;
+    for (const Vec2& hero : heroes) {
+        const Vec2 way = (hero - place) / size;
+        const float depth = Dot(way, away), aside = std::abs(way.x * away.y - way.y * away.x);
+        if (depth <= 0 || depth >= Depth || aside >= Width) continue;
+        cover = std::max(cover, Smooth(0, 0.4f, depth) * Smooth(0, 1, Depth - depth) * Smooth(0, 0.5f, Width - aside));
+    }
+    return 1 - Fades * cover;
+}
+
 void Figure::SetSide(Side newSide) {
     if (std::exchange(side, newSide) != newSide) Prepare();
 }
@@ -135,8 +149,12 @@ void Figure::Draw(Brush& brush) const {
     if (isBuilding) place.y = std::max(place.y, 0.0f);
     constexpr float Depth = 1.5f;
     const float sunken = isOnCanvas ? 0 : std::clamp(-place.y / Depth, 0.0f, 1.0f);
-    const float alpha = GetSurface({}).color.a * (1 - sunken);
+    float alpha = GetSurface({}).color.a * (1 - sunken);
     if (alpha <= 0) return;
+    if (isBuilding && !isOnCanvas && condition != Condition::Fallen) {
+        const float breadth = design.body == "heart" ? 1.4f : 1;
+        alpha *= GetAlpha(ToGround(place), size * breadth, sight, FindHeroes());
+    }
     const bool isLarge = design.body == "giant" || design.body == "ogre";
     const float markSize = design.body == "hero" ? 1 : isLarge ? size * 1.2f : 0;
     if (markSize > 0 && side != Side::Nobody && act.movement != Movement::Fall) DrawMark(brush, place, markSize);

@@ -41,6 +41,9 @@ public:
 
     /// The places of all heroes that are seen now.
     static std::vector<Engine::Vec2> FindHeroes();
+    /// How solid a tree or a building is drawn: one that hides a hero right behind it is half see-through.
+    static float GetAlpha(Engine::Vec2 place, float size, const Engine::Sight& sight,
+                          std::span<const Engine::Vec2> heroes);
 
     void OnCreated() override;
     void OnEnabled() override;

@@ -28,20 +28,7 @@ ENGINE_COMPONENT(Forest);
 
 namespace {
 
-/// How far a plant hides a hero, 0 to 1: he stands right behind it.
-float GetCover(const Plant& plant, const Sight& sight, const std::vector<Vec2>& heroes) {
-    constexpr float Width = 1.7f, Depth = 4.5f;  // of what a plant of size 1 hides
-    if (plant.body != "tree" && plant.body != "palm" && plant.body != "shrub") return 0;
-    const Vec2 away = Normalize(ToGround(sight.forward));
-    float cover = 0;
-    for (const Vec2& hero : heroes) {
-        const Vec2 way = (hero - plant.place) / plant.size;
-        const float depth = Dot(way, away), aside = std::abs(way.x * away.y - way.y * away.x);
-        if (depth <= 0 || depth >= Depth || aside >= Width) continue;
-        cover = std::max(cover, Smooth(0, 0.4f, depth) * Smooth(0, 1, Depth - depth) * Smooth(0, 0.5f, Width - aside));
-    }
-    return cover;
-}
+bool CanHide(const Plant& plant) { return plant.body == "tree" || plant.body == "palm" || plant.body == "shrub"; }
 
 }  // namespace
 
@@ -57,7 +44,7 @@ void Forest::Draw(Brush& brush) const {
         const auto unit = std::max(static_cast<int>(std::lround(sight.unit * plant.size / 2)) * 2, 2);
         const int direction = static_cast<int>(plant.yaw / Step) * BodyShelf::Directions / 4;
         const Cutout* cutout = BodyShelf::Find({.body = bodies[i], .direction = direction, .unit = unit});
-        const float alpha = 1 - 0.55f * GetCover(plant, sight, heroes);
+        const float alpha = CanHide(plant) ? Figure::GetAlpha(plant.place, plant.size, sight, heroes) : 1;
         if (cutout) brush.Stand(*cutout, place, static_cast<float>(unit) / sight.unit, alpha);
     }
 }

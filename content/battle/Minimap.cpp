@@ -216,7 +216,7 @@ void PackMinimap(Packer& out) {
                              {frame, MakeMap(), MakeZoomButton()});
     Json root = Holding(With(With(Json().Set("name", "Minimap"), "Canvas"), "Game::Minimap", fields), {map});
     Connect(root);
-    for (const char* scene : {"scene/ui", "scene/uispectate"}) {
+    for (const char* scene : {"scene/ui", "scene/uispectate", "scene/uireferee"}) {
         out.AddScene(scene, Json().Set("roots", Json().Add(root)));
     }
 }

@@ -159,7 +159,8 @@ Engine::Picture DrawStar(const Color& color) {
 }
 
 void PackWorldTexts(Packer& out) {
-    constexpr int AboveBars = 10;
+    constexpr int BelowBars = -1;  // in a crowd, numbers would hide them
+    constexpr float FontSize = 23, StatusSize = 20;
     using enum Game::TextType;
     constexpr std::pair<Game::TextType, const char*> Colors[] = {{PhysicalDamage, "#ffb37a"},
                                                                  {MagicalDamage, "#c9a3ff"},
@@ -177,10 +178,10 @@ void PackWorldTexts(Packer& out) {
     for (const auto& [type, color] : Colors) {
         Json text = Json().Set("class", "Game::BaseWorldText");
         text.Set("fields", Json().Set("worldText", "Canvas/Text").Set("kind", NameOf(type)));
-        Json label = Label("Text", {-150, -25, 300, 50}, 28, color);
+        Json label = Label("Text", {-150, -25, 300, 50}, type == Status ? StatusSize : FontSize, color);
         label.Set("fields", Json(label["fields"]).Set("sprites", marks));
         out.AddTemplate(Bundle, fmt::format("{}Text", NameOf(type)),
-                        InWorld(1.5f, Json().Add(text), Json().Add(label), AboveBars).Set("active", false));
+                        InWorld(1.5f, Json().Add(text), Json().Add(label), BelowBars).Set("active", false));
     }
 }
 CONTENT(PackWorldTexts);

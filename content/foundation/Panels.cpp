@@ -10,11 +10,11 @@ using Engine::Json;
 
 /// By the namespace of the panel's class.
 std::vector<const char*> FindScenes(std::string_view type) {
-    constexpr const char *Player = "scene/ui", *Spectator = "scene/uispectate";
+    constexpr const char *Player = "scene/ui", *Spectator = "scene/uispectate", *Referee = "scene/uireferee";
     for (const char* shared : {"Game::HeaderPanel", "Game::NotificationController", "Game::SpecialNotification"}) {
-        if (type == shared) return {Player, Spectator};
+        if (type == shared) return {Player, Spectator, Referee};
     }
-    if (type.starts_with("Game::Spectate::")) return {Spectator};
+    if (type.starts_with("Game::Spectate::")) return {Spectator, Referee};
     if (type.starts_with("Game::")) return {Player};
     if (type.starts_with("Menu::")) return {"scene/menu"};
     return {};

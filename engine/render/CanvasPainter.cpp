@@ -126,8 +126,11 @@ std::optional<Painter::Place> CanvasPainter::FindPlace() const {
     while (outermost->GetParent() && outermost->GetParent()->GetRect()) outermost = outermost->GetParent();
     const Transform& place = outermost->GetTransform();
     const bool liesFlat = std::abs(place.GetForward().y) > 0.95f;
-    constexpr float Farthest = 1000;  // the canvas's order counts first, then how near it is
-    const float distance = view.FromWorld(place.GetPosition()).z - Farthest * static_cast<float>(widget->sortingOrder);
+    // The canvas's order counts first, then how near it is. From the lowest order on, canvases cover all effects.
+    constexpr float Farthest = 1000;
+    constexpr int Lowest = -1;
+    const auto order = static_cast<float>(widget->sortingOrder - Lowest + 1);
+    const float distance = view.FromWorld(place.GetPosition()).z - Farthest * order;
     return Painter::Place{liesFlat ? Layer::Flat : Layer::Above, distance, {}, alpha};
 }
 

@@ -38,6 +38,7 @@ private:
     void ShowSide();
     void SetPlayerName();
     void UpdateEquipment();
+    void ShowAbilities();
 
     Ref<Image> backgroundImage, ksatriyaIcon, pranaBar;
     SpriteRef backgroundBlueSprite, backgroundRedSprite;
@@ -52,6 +53,7 @@ private:
     Ref<BuffList> buffList;
 
     Ref<KsatriyaView> ksatriyaView;
+    std::vector<int> skillSlot, mantraSlot;  // what is shown
     Ref<Player> player;
 };
 
@@ -102,13 +104,18 @@ void KsatriyaDetail::OnPlayerKsatriyaChanged(KsatriyaView* ksatriya) {
         Client::LocalizedData::GetKsatriyaString(ksatriya->GetKsatriyaId(), Client::LocalizedParameter::Name));
     ksatriyaIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(ksatriya->GetOriginalId()));
     SetPlayerName();
+    ShowAbilities();
+}
 
-    const KsatriyaModel& model = ksatriya->GetModel();
+void KsatriyaDetail::ShowAbilities() {
+    const KsatriyaModel& model = ksatriyaView->GetModel();
+    skillSlot = model.skillSlot;
+    mantraSlot = model.mantraSlot;
     for (std::size_t i = 0; i < skillInfos.size(); ++i) {
-        skillInfos[i]->SetSkill(FindInSlot<SkillView>(model.skillSlot, int(i)), model.ksatriyaSkinId);
+        skillInfos[i]->SetSkill(FindInSlot<SkillView>(skillSlot, int(i)), model.ksatriyaSkinId);
     }
     for (std::size_t i = 0; i < mantraInfos.size(); ++i) {
-        auto* mantra = FindInSlot<MantraView>(model.mantraSlot, int(i));
+        auto* mantra = FindInSlot<MantraView>(mantraSlot, int(i));
         mantraInfos[i]->SetMantra(mantra);
         mantraInfos[i]->GetObject().SetActive(mantra && mantra->GetMantraId() != MantraId::NONE);
     }
@@ -136,9 +143,11 @@ void KsatriyaDetail::SetPlayerName() {
 
 void KsatriyaDetail::OnFrame(float) {
     if (!ksatriyaView) return;
-    healthBar->Show(ksatriyaView->GetCurrentHp(), ksatriyaView->GetMaxHp(), ksatriyaView->GetModel().shield);
+    KsatriyaModel& model = ksatriyaView->GetModel();
+    healthBar->Show(ksatriyaView->GetCurrentHp(), ksatriyaView->GetMaxHp(), model.shield);
     UpdateEquipment();
-    const float most = ksatriyaView->GetModel().Get(Statistic::TotalMaxMana);
+    if (model.skillSlot != skillSlot || model.mantraSlot != mantraSlot) ShowAbilities();  // in another body, say
+    const float most = model.Get(Statistic::TotalMaxMana);
     pranaBar->SetFillAmount(most > 0 ? ksatriyaView->GetCurrentMana() / most : 0);
     for (int i = 0; const auto& icon : buybackIcons) icon->SetEnabled(player && i++ < player->buybackCount);
 }

@@ -37,7 +37,15 @@ void PlayerInfo::Set(Player& newPlayer) {
     }
     if (const auto vision = VisionSystem::Current()) vision->VisionChanged.Add(this, &PlayerInfo::ShowSide);
     ShowSide();
+    const auto battle = ClientGameManager::Current();
+    battle->PlayerKsatriyaChanged.Add(this, [this](KsatriyaView*) { ShowChoice(); });
+    ShowChoice();
     GetObject().SetActive(true);
+}
+
+void PlayerInfo::ShowChoice() {
+    constexpr float Usual = 1, Watched = 1.2f;
+    button->GetTransform().SetLocalScale(player == ClientGameManager::CurrentPlayer() ? Watched : Usual);
 }
 
 void PlayerInfo::ShowSide() {

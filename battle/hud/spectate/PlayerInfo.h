@@ -20,6 +20,8 @@ public:
 
 private:
     void ShowSide();
+    /// The one who is watched is larger.
+    void ShowChoice();
 
     Engine::Ref<Foundation::Button> button;
     Engine::Ref<Engine::Image> ksatriyaIcon;

@@ -71,12 +71,15 @@ void KsatriyaObjectInfo::MakeRoom() {
     float goal = 0;
     std::erase(signs, nullptr);
     std::ranges::sort(signs, {}, [](const auto& sign) { return sign->GetRank(); });
-    for (const auto& sign : signs) {
-        if (sign == this) break;
-        const float height = sign->spot.y + sign->lift - spot.y;
-        const bool isInTheWay = std::abs(sign->spot.x - spot.x) < Size.x && std::abs(height - goal) < Size.y;
-        if (sign->canvas->IsEnabled() && isInTheWay) goal = height + Size.y;
-    }
+    const std::span first(signs.begin(), std::ranges::find(signs, this));
+    const auto getHeight = [this](const auto& sign) { return sign->spot.y + sign->lift - spot.y; };
+    const auto isInTheWay = [&](const auto& sign) {
+        constexpr float Rounding = 0.01f;
+        return sign->canvas->IsEnabled() && std::abs(sign->spot.x - spot.x) < Size.x &&
+               std::abs(getHeight(sign) - goal) < Size.y - Rounding;
+    };
+    const auto findObstacle = [&] { return std::ranges::find_if(first, isInTheWay); };
+    for (auto sign = findObstacle(); sign != first.end(); sign = findObstacle()) goal = getHeight(*sign) + Size.y;
     const float before = std::exchange(lift, MoveTowards(lift, std::min(goal, Highest), Speed * Clock::Delta()));
     RectTransform& rect = *canvas->GetObject().GetRect();
     rect.SetAnchoredPosition(rect.GetAnchoredPosition() + Vec2{0, lift - before});

@@ -58,11 +58,8 @@ void GameCamera::Initialize(int playerIndex) {
 void GameCamera::SetTarget(IView* view) {
     if (target != view) {
         hero.Clear();
-        isPlayerDead = false;
-        if (auto* ksatriya = As<KsatriyaView>(view)) {
-            ksatriya->ObjectStateChanged.Add(&hero, [this](ObjectState state) { OnStateChanged(state); });
-            isPlayerDead = ksatriya->IsDead();
-        }
+        auto* ksatriya = As<KsatriyaView>(view);
+        if (ksatriya) ksatriya->KsatriyaRespawnedEvent.Add(&hero, [this] { OnRespawned(); });
     }
     target = view;
     if (!view) return;
@@ -78,17 +75,15 @@ Task<> GameCamera::BeginToFollow() {
     startingCamera = false;
 }
 
-void GameCamera::OnStateChanged(ObjectState state) {
+void GameCamera::OnRespawned() {
     constexpr double Jump = 0.1;
-    if (state != ObjectState::Idle || !isPlayerDead || minimapControl) return;
-    isPlayerDead = false;
+    if (minimapControl) return;
     positionOverride = battleFinish;
     jumpsUntil = Clock::Game() + Jump;
 }
 
 void GameCamera::OnDeath(IDeath& unit, IObject*, int) {
     const ObjectType type = unit.GetObjectType();
-    if (target && unit.GetObjectId() == target->GetObjectId()) isPlayerDead = true;
     if (type != ObjectType::Ancient && type != ObjectType::MegaAncient) return;
     const IView* view = Application::Current()->GetView(unit.GetObjectId());
     if (!view) return;

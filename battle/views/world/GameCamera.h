@@ -43,7 +43,7 @@ public:
 
 private:
     void OnDeath(IDeath& unit, IObject* source, int timeStamp);
-    void OnStateChanged(ObjectState state);
+    void OnRespawned();
     Engine::Task<> BeginToFollow();
 
     // The player looks around.
@@ -71,7 +71,6 @@ private:
     Engine::Vec3 targetPosition{0, 0, 0};
     bool isTurned = false;
     bool startingCamera = true;
-    bool isPlayerDead = false;
     /// Until then the camera jumps to a hero that has come back to life, wherever that is.
     double jumpsUntil = 0;
 

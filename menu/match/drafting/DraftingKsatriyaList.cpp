@@ -56,8 +56,6 @@ void DraftingKsatriyaList::Mark(Item* item) {
     selectedIndicator->SetFirstSibling();
 }
 
-void DraftingKsatriyaList::ScrollToTop() {
-    scrollRect->SetVerticalPosition(1);
-}
+void DraftingKsatriyaList::ScrollToTop() { scrollRect->SetVerticalPosition(1); }
 
 }  // namespace Menu::Match

@@ -256,6 +256,13 @@ TEST_F(MatchTest, SomeHeroesHaveTwoBodies) {
     }
 }
 
+TEST_F(MatchTest, APlayerHearsThatHisCastIsRefused) {
+    OneHeroMatch one(Game::KsatriyaId::KSA003);
+    for (int i = 0; i < 2; ++i) one.hero.CastSkill(0, {1, 0});
+    const auto isRefusal = [](const auto& event) { return event.has_skill_cancelled(); };
+    EXPECT_EQ(std::ranges::count_if(one.match.Step()->event(), isRefusal), 1);
+}
+
 TEST_F(MatchTest, OnlySoManyTrapsLieAtATime) {
     OneHeroMatch one(Game::KsatriyaId::KSA003);
     const auto trap = one.hero.FindSkill(0);

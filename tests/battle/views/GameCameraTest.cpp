@@ -77,8 +77,12 @@ TEST_F(GameCameraTest, ADragLooksTheWayOfTheFingerFromEitherSide) {
 }
 
 TEST_F(GameCameraTest, JumpsToAHeroWhoIsBackAndStaysAtAFallenAncient) {
-    battle.Show(Hero(1, 40, 4));
+    battle.Show(Hero(1, 40));
     battle.Play(2);
+    battle.Show(Hero(1, 40, 4));  // he died while there was no connection
+    auto& minimap = Find<MinimapCameraControl>();
+    minimap.Dragged.Raise({-20, 5});
+    minimap.Ended.Raise();
     battle.Show(Hero(1, -40));
     ExpectNear(LookAfter(0.06), {-40, 0});
     battle.Tell("death { object_id: 9 source_id: 1 }");

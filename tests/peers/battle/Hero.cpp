@@ -309,7 +309,10 @@ void Hero::CastSkill(int slot, Vec2 aim, int targetId) {
     const auto skill = FindSkill(slot);
     if (!skill) return;
     SetCastingSlot(slot);
-    Begin(skill, Ability(SkillData::GetData(skill->skillId), skill->level), aim, targetId);
+    if (Begin(skill, Ability(SkillData::GetData(skill->skillId), skill->level), aim, targetId)) return;
+    ChargeSkill(slot, false);
+    // The player's button waits for an answer; bots try again and again.
+    if (!IsLeftToServer()) TellEnd(*skill, field.Tell(&Event::mutable_skill_cancelled));
 }
 
 void Hero::CastMantra(int slot, Vec2 aim, int targetId) {
@@ -338,14 +341,15 @@ void Hero::ChargeSkill(int slot, bool on) {
     if (on && (!CanCast() || field.now < skill->cooldownFinishedTimestamp)) return;
     chargingSince = on ? field.now : 0;
     if (on) SetCastingSlot(slot);
-    SetState(on ? ObjectState::Charging : ObjectState::Idle);
+    if (on || GetState() == ObjectState::Charging) SetState(on ? ObjectState::Charging : ObjectState::Idle);
 }
 
 template <class Model>
-void Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Vec2 aim, int targetId) {
-    if (!CanCast() || field.now < model->cooldownFinishedTimestamp || hero->currentMana < ability.manaCost) return;
+bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Vec2 aim, int targetId) {
+    if (!CanCast() || field.now < model->cooldownFinishedTimestamp || hero->currentMana < ability.manaCost)
+        return false;
     if constexpr (std::is_same_v<Model, SkillModel>) {
-        if (!SpendCharge(model)) return;
+        if (!SpendCharge(model)) return false;
     }
     StopChannelling();
     SetMana(hero->currentMana - ability.manaCost);
@@ -380,13 +384,20 @@ void Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Ve
             if (isThrough) StopChannelling();
             Finish(model, cast, isThrough);
         });
-        return;
+        return true;
     }
     constexpr int usualCastPoint = 200;
     const int castPoint = ability.castPoint > 0 ? ability.castPoint : usualCastPoint;
     busyUntil = field.now + castPoint;
     SetState(std::is_same_v<Model, SkillModel> ? ObjectState::Skill : ObjectState::Mantra);
     field.After(castPoint, [this, model, cast] { Finish(model, cast, IsAlive() && !Has(BuffType::Stun)); });
+    return true;
+}
+
+template <class Ending>
+void Hero::TellEnd(const SkillModel& skill, Ending& event) {
+    event.set_caster_object_id(GetId());
+    event.set_skill_object_id(skill.GetObjectId());
 }
 
 template <class Model>
@@ -394,12 +405,8 @@ void Hero::Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool is
     model->casting = false;
     Tell(*model);
     if constexpr (std::is_same_v<Model, SkillModel>) {
-        const auto tell = [&](auto& event) {
-            event.set_caster_object_id(GetId());
-            event.set_skill_object_id(model->GetObjectId());
-        };
-        isThrough ? tell(field.Tell(&Event::mutable_skill_activated))
-                  : tell(field.Tell(&Event::mutable_skill_cancelled));
+        isThrough ? TellEnd(*model, field.Tell(&Event::mutable_skill_activated))
+                  : TellEnd(*model, field.Tell(&Event::mutable_skill_cancelled));
     } else if (isThrough) {
         MantraActivated& activated = field.Tell(&Event::mutable_mantra_activated);
         activated.set_caster_object_id(GetId());

@@ -122,10 +122,14 @@ private:
     void SetShield(float shield);
     void SetItems(std::vector<Game::EquipmentId> items);
     void SetCastingSlot(int slot);
+    /// False when the ability can't be cast now.
     template <class Model>
-    void Begin(const std::shared_ptr<Model>& model, const Ability& ability, Engine::Vec2 aim, int targetId);
+    bool Begin(const std::shared_ptr<Model>& model, const Ability& ability, Engine::Vec2 aim, int targetId);
     template <class Model>
     void Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough);
+    /// Says in an event that a cast worked, or that it didn't.
+    template <class Ending>
+    void TellEnd(const Game::SkillModel& skill, Ending& event);
     /// Casts the skill that follows by itself after another one.
     void Continue(const Game::SkillModel& first);
     void Revert();
