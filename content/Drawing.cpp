@@ -137,9 +137,4 @@ void Place(Engine::Picture& below, const Engine::Picture& above, int x, int y) {
     SDL_BlitSurface(Engine::ViewAsSurface(above).get(), nullptr, Engine::ViewAsSurface(below).get(), &to);
 }
 
-std::string InitialsOf(std::string_view name) {
-    const std::size_t next = name.rfind(' ');
-    return next == name.npos ? std::string(name.substr(0, 2)) : fmt::format("{}{}", name[0], name[next + 1]);
-}
-
 }  // namespace Content

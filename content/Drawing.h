@@ -35,7 +35,4 @@ Engine::Picture Cover(Engine::Picture below, const Engine::Picture& above);
 /// Draws a smaller picture with its upper left corner at that pixel.
 void Place(Engine::Picture& below, const Engine::Picture& above, int x, int y);
 
-/// "WO" for "Wild Orchid", "Ba" for "Banyan".
-std::string InitialsOf(std::string_view name);
-
 }  // namespace Content

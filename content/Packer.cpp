@@ -127,12 +127,6 @@ void Packer::AddTexts(const std::string& kind, const std::string& id, const std:
         AddJson(language.folder + kind, id, document);
     }
 }
-std::string Packer::FindName(const std::string& kind, const std::string& id) const {
-    const auto bundle = bundles.find(Languages[0].folder + kind);
-    if (bundle == bundles.end()) return "";
-    const auto entry = bundle->second.find("text/" + id);
-    return entry == bundle->second.end() ? "" : Json::Parse(entry->second)["Name"].ToText();
-}
 void Packer::AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture) {
     Add(bundle, "picture/" + asset, Engine::EncodePng(picture));
 }

@@ -37,8 +37,6 @@ public:
     /// The texts of a hero, an item, a mission ...; the keys are the fields:
     /// AddTexts("ksatriyaflavor", "KSA001", {{"Name", "Heron", "Bangau"}, {"Title", "Still Water", "Air Tenang"}})
     void AddTexts(const std::string& kind, const std::string& id, const std::vector<Text>& fields);
-    /// The English "Name" among such texts, or nothing.
-    std::string FindName(const std::string& kind, const std::string& id) const;
 
     void AddText(const std::string& bundle, const std::string& asset, std::string text);
     void AddJson(const std::string& bundle, const std::string& asset, const Engine::Json& document);

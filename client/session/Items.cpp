@@ -45,7 +45,7 @@ Task<Answer> IsItemAvailable(ItemId id) {
 }
 
 Task<Found<AccountModel::UpdateInventoryItemResult>> UseItem(int id) {
-    return Ask(AccountService::Instance().InventoryItemUse(id), Accepted,
+    return Ask(AccountService::Instance().InventoryItemUse(id), Accepted, saleData,  // tickets make things cheaper
                [](const auto& reply) { RefreshUsed(inventoryItem, reply.items()); });
 }
 

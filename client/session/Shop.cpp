@@ -13,11 +13,12 @@ namespace Client::SessionData {
 
 using ShopModel::ShopItemSingle, ShopModel::ShopSaleItem;
 
+Cell<FoundList<ShopSaleItem>> saleData(10);
+
 namespace {
 
 Cell<FoundList<ShopItemSingle>> shopData(10);
 Cell<FoundList<int>> featuredData(10);
-Cell<FoundList<ShopSaleItem>> saleData(10);
 Cell<Found<AccountModel::IAPResult>> products(10);
 
 void Refresh(const auto& bought, const std::string& actionSource) {

@@ -37,6 +37,8 @@ Task<Found<AccountModel::IAPResult>> GetProducts();
 /// The bonuses on currency that is bought for real money.
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult();
 
+extern Cell<FoundList<ShopModel::ShopSaleItem>> saleData;
+
 // ---- Buying ----
 // The action source tells the analytics services where the player bought it.
 

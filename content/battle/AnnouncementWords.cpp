@@ -45,15 +45,15 @@ void PackAnnouncementWords(Packer& out) {
         {"Silence", "Bungkam"},
         {"Shield", "Perisai"},
         {"Assist", "Bantuan"},
-        {"ChangeForm", "Ganti wujud"},
+        {"Change form", "Ganti wujud"},
         {"Invulnerable", "Kebal"},
-        {"PhysicalImmunity", "Kebal fisik"},
-        {"MagicImmunity", "Kebal sihir"},
-        {"BuffImmunity", "Kebal efek"},
+        {"Physical immunity", "Kebal fisik"},
+        {"Magic immunity", "Kebal sihir"},
+        {"Buff immunity", "Kebal efek"},
         {"Untargetable", "Tak tersentuh"},
         {"Uncontrollable", "Tak terkendali"},
         {"Banish", "Terusir"},
-        {"Knockup", "Terlempar"},
+        {"Knock-up", "Terlempar"},
     });
 }
 CONTENT(PackAnnouncementWords);

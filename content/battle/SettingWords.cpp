@@ -24,7 +24,7 @@ void PackSettingWords(Packer& out) {
         {"setting_lanedecals", "Drawings on the lanes", "Gambar di jalur"},
         {"setting_leave", "Leave the match", "Tinggalkan pertandingan"},
         {"setting_low", "Low", "Rendah"},
-        {"setting_lowest", "Lowest health", "Darah terendah"},
+        {"setting_lowest", "Lowest HP", "HP terendah"},
         {"setting_medium", "Medium", "Sedang"},
         {"setting_microphone", "Microphone", "Mikrofon"},
         {"setting_music", "Music", "Musik"},
@@ -39,7 +39,7 @@ void PackSettingWords(Packer& out) {
         {"setting_tabGeneral", "General", "Umum"},
         {"setting_tabSound", "Sound", "Suara"},
         {"setting_tabTester", "Tester", "Penguji"},
-        {"setting_target", "Target's health", "Darah sasaran"},
+        {"setting_target", "Target's HP", "HP sasaran"},
         {"setting_voices", "Team voices", "Suara tim"},
         {"setting_weakest", "Weakest", "Terlemah"},
     });

@@ -1,5 +1,7 @@
 // The slides of a player's first battle, and where they come in.
+#include "content/Drawing.h"
 #include "content/Packer.h"
+#include "engine/ui/Palette.h"
 
 namespace Content {
 
@@ -11,6 +13,15 @@ void PackTutorial(Packer& out) {
         "class": "Game::InGameTutorialController", "fields": {"testTutorial": false}}]})"));
     out.AddTemplate("ingameui/battletutorial", "BattleTutorialCanvas",
                     Engine::Json::Parse(R"({"plain": true, "class": "Game::BattleTutorialController"})"));
+    namespace Palette = Engine::Palette;
+    constexpr int Side = 128;
+    const auto add = [&out](const char* button, const Engine::Color& color, const char* sign,
+                            const Engine::Color& ink) {
+        out.AddPicture("ingameui/battletutorial", button, Draw({{Shape::Disc, color, sign, ink}}, Side, Side));
+    };
+    add("Stick", Palette::Raised, "●", Palette::Text);
+    add("Learn", Palette::Accent, "✚", Palette::OnAccent);
+    add("Strike", Palette::Accent, "⚔", Palette::OnAccent);
     out.AddWords({
         {"battletutorial_begin", "To battle!", "Bertempur!"},
         {"battletutorial_fight",

@@ -56,7 +56,7 @@ Pair DescribeBuff(std::string_view name) {
         {"Track", {"Seen by the enemy", "Terlihat lawan"}},
         {"Vision", {"Sees who hides", "Melihat yang bersembunyi"}},
         {"Invisible", {"Can't be seen", "Tak terlihat"}},
-        {"Immun", {"Can't be held up", "Tak dapat ditahan"}},
+        {"Immun", {"Can't be stopped", "Tak dapat ditahan"}},
         {"mmortality", {"Can't die", "Tak dapat mati"}},
         {"DeathPrevention", {"Can't die", "Tak dapat mati"}},
         {"nvulnerable", {"Can't be hurt", "Tak dapat terluka"}},
@@ -83,23 +83,23 @@ Pair DescribeBuff(std::string_view name) {
         {"HealingReduction", {"Heals less", "Pulih lebih sedikit"}},
         {"ManaCost", {"Skills cost less", "Jurus lebih murah"}},
         {"Mana", {"Restores prana", "Memulihkan prana"}},
-        {"Regen", {"Restores health", "Memulihkan darah"}},
-        {"Heal", {"Restores health", "Memulihkan darah"}},
-        {"Lifesteal", {"Attacks restore health", "Serangan memulihkan darah"}},
+        {"Regen", {"Restores HP", "Memulihkan HP"}},
+        {"Heal", {"Restores HP", "Memulihkan HP"}},
+        {"Lifesteal", {"Attacks restore HP", "Serangan memulihkan HP"}},
         {"Shield", {"A shield takes the damage", "Perisai menahan luka"}},
         {"ArmorReduction", {"Weaker defense", "Pertahanan lebih lemah"}},
         {"MagicDefReduction", {"Weaker defense", "Pertahanan lebih lemah"}},
         {"DamageReduction", {"Takes less damage", "Luka lebih ringan"}},
         {"Armor", {"Stronger defense", "Pertahanan lebih kuat"}},
         {"MagicDef", {"Stronger defense", "Pertahanan lebih kuat"}},
-        {"HP", {"More health", "Darah lebih banyak"}},
-        {"Vital", {"More health", "Darah lebih banyak"}},
-        {"Bleed", {"Loses health", "Kehilangan darah"}},
-        {"Burn", {"Loses health", "Kehilangan darah"}},
-        {"Poison", {"Loses health", "Kehilangan darah"}},
-        {"DOT", {"Loses health", "Kehilangan darah"}},
-        {"Corruption", {"Loses health", "Kehilangan darah"}},
-        {"Mount", {"Rides a mount", "Menunggang"}},
+        {"HP", {"More HP", "HP lebih banyak"}},
+        {"Vital", {"More HP", "HP lebih banyak"}},
+        {"Bleed", {"Loses HP", "Kehilangan HP"}},
+        {"Burn", {"Loses HP", "Kehilangan HP"}},
+        {"Poison", {"Loses HP", "Kehilangan HP"}},
+        {"DOT", {"Loses HP", "Kehilangan HP"}},
+        {"Corruption", {"Loses HP", "Kehilangan HP"}},
+        {"Mount", {"Rides a mount", "Sedang menunggang"}},
         {"Crit", {"More critical hits", "Lebih banyak serangan kritis"}},
         {"Damage", {"Attacks harder", "Menyerang lebih keras"}},
         {"AP", {"Stronger magic", "Sihir lebih kuat"}},
@@ -136,8 +136,8 @@ void PackMantraTexts(Packer& out) {
         {MAN008, "Hush", "Bungkam", "One enemy can't use skills.", "Satu lawan tak dapat memakai jurus."},
         {MAN009, "Hunter's Eye", "Mata Pemburu", "Shows who hides in an area.", "Menampakkan yang bersembunyi."},
         {MAN010, "Lantern", "Lentera", "Lights an area for a long time.", "Menerangi suatu tempat cukup lama."},
-        {MAN101, "Mount", "Kuda", "Call your mount to travel faster.", "Panggil tungganganmu agar lebih cepat."},
-        {MAN102, "Rest", "Istirahat", "Heals you while you stand still.", "Memulihkanmu selama kau diam."},
+        {MAN101, "Mount", "Tunggangan", "Call your mount to travel faster.", "Panggil tungganganmu agar lebih cepat."},
+        {MAN102, "Rest", "Istirahat", "Heals you while you stand still.", "Memulihkanmu selama kamu diam."},
         {MAN201, "Swift Journey", "Perjalanan Cepat", "A journey that begins sooner.",
          "Perjalanan yang lebih cepat dimulai."},
         {MAN202, "Frozen Strike", "Hantaman Beku", "Hurts heroes, too, and slows.",
@@ -161,15 +161,15 @@ void PackRuneTexts(Packer& out) {
         {{"Tower", "Menara"}, {"Gives you a shield.", "Memberimu perisai."}},
         {{"Nova", "Nova"}, {"Makes attacks and skills stronger.", "Menguatkan serangan dan jurus."}},
         {{"Arrow", "Panah"}, {"Makes you run faster.", "Mempercepat larimu."}},
-        {{"Skull", "Tengkorak"}, {"More gold for heroes.", "Lebih banyak emas dari pahlawan."}},
-        {{"Cross", "Palang"}, {"More gold for minions.", "Lebih banyak emas dari prajurit."}},
-        {{"Star", "Bintang"}, {"More gold for beasts.", "Lebih banyak emas dari binatang."}},
+        {{"Skull", "Tengkorak"}, {"More gold from heroes.", "Lebih banyak emas dari pahlawan."}},
+        {{"Cross", "Palang"}, {"More gold from minions.", "Lebih banyak emas dari prajurit."}},
+        {{"Star", "Bintang"}, {"More gold from beasts.", "Lebih banyak emas dari binatang."}},
         {{"Heart", "Hati"}, {"Heals you.", "Memulihkanmu."}},
-        {{"Sun", "Surya"}, {"Gives back prana.", "Memulihkan prana."}},
+        {{"Sun", "Surya"}, {"Restores prana.", "Memulihkan prana."}},
         {{"Moon", "Bulan"}, {"Skills are ready sooner.", "Jurus lebih cepat siap."}},
         {{"Crown", "Mahkota"}, {"Attacks heal you.", "Serangan memulihkanmu."}},
         {{"Bolt", "Petir"}, {"Skills heal you.", "Jurus memulihkanmu."}},
-        {{"Frost", "Beku"}, {"You take less damage.", "Kau lebih sedikit terluka."}},
+        {{"Frost", "Beku"}, {"You take less damage.", "Lukamu lebih ringan."}},
         {{"Clover", "Semanggi"}, {"Critical hits hurt more.", "Serangan kritis lebih melukai."}},
         {{"Anchor", "Jangkar"}, {"Saves you from death for a moment.", "Menahanmu dari maut sesaat."}},
     };
@@ -214,12 +214,16 @@ void PackMountsMapsAndFrames(Packer& out) {
     };
     for (const auto& row : Maps) PackRow(out, "mapskinflavor", row);
 
-    constexpr Pair Patterns[] = {{"Leaf", "Daun"}, {"Wave", "Ombak"}, {"Flame", "Api"}, {"Wind", "Angin"}};
+    constexpr Pair Patterns[] = {{"Wave", "Ombak"}, {"Flame", "Api"},     {"Wind", "Angin"},  {"Leaf", "Daun"},
+                                 {"Rain", "Hujan"}, {"Petal", "Kelopak"}, {"Root", "Akar"},   {"Pearl", "Mutiara"},
+                                 {"Cloud", "Awan"}, {"Reef", "Karang"},   {"Dawn", "Fajar"},  {"Dusk", "Senja"},
+                                 {"Thorn", "Duri"}, {"Snow", "Salju"},    {"River", "Sungai"}};
     PackRow<FrameId>(out, "avatarframe",
                      {FrameId::NONE, "No frame", "Tanpa bingkai", "Your picture alone.", "Gambarmu saja."});
+    std::size_t place = 0;
     for (const FrameId id : Engine::ValuesOf<FrameId>()) {
         if (id == FrameId::NONE) continue;
-        const auto& [name, indonesianName] = Patterns[static_cast<std::size_t>(id) % std::size(Patterns)];
+        const auto& [name, indonesianName] = Patterns[place++ % std::size(Patterns)];
         PackRow<FrameId>(out, "avatarframe",
                          {id, name, indonesianName, "Around your picture.", "Mengelilingi gambarmu."});
     }
@@ -278,6 +282,7 @@ void PackInventoryTexts(Packer& out) {
         {"BOX0001", "Rune Box", "Kotak Rune", Opened},
         {"BOX0002", "Travel Chest", "Peti Perjalanan", Opened},
         {"BOX0003", "Treasure Chest", "Peti Harta", Opened},
+        {"BOX0302", "Large Rune Chest", "Peti Rune Besar", Opened},
         {"BOX03", "Rune Chest", "Peti Rune", Opened},
         {"BOX", "Box", "Kotak", Opened},
         {"BUN0001", "Dawn Bundle", "Paket Fajar", Together},

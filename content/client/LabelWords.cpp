@@ -12,8 +12,8 @@ void PackPatterns(Packer& out) {
         {"{0}d {1}h", "{0}h {1}j"},
         {"{0}h {1}m", "{0}j {1}m"},
         {"{0} Left", "Sisa {0}"},
-        {"{0} Lv.{1}", "{0} tkt. {1}"},
-        {"{0}'s Achievement", "Prestasi {0}"},
+        {"{0} Lv.{1}", "{0} Lv. {1}"},
+        {"{0}'s Achievement", "Pencapaian {0}"},
         {"{0}'s Base", "Markas {0}"},
         {"{0}'s Board", "Papan pesan {0}"},
         {"{0}'s Bookshelf", "Rak buku {0}"},
@@ -41,7 +41,7 @@ void PackPatterns(Packer& out) {
         {"Lv. {0}", "Lv. {0}"},
         {"Lvl. {0}", "Lv. {0}"},
         {"Lvl.{0} {1}", "{1} lv. {0}"},
-        {"Match ID : {0}", "ID laga : {0}"},
+        {"Match ID : {0}", "ID pertandingan : {0}"},
         {"Mission Contribution : {0}", "Sumbangan misi : {0}"},
         {"Network Error {0} : {1}", "Gangguan jaringan {0} : {1}"},
         {"Network Type: {0}", "Jenis jaringan: {0}"},
@@ -52,8 +52,8 @@ void PackPatterns(Packer& out) {
         {"Score: {0}", "Skor: {0}"},
         {"Service Error", "Gangguan layanan"},
         {"Service Error {0}", "Gangguan layanan {0}"},
-        {"Star Protection available", "Pelindung bintang tersedia"},
-        {"Star Protection unavailable", "Pelindung bintang belum tersedia"},
+        {"Star Protection available", "Perlindungan bintang tersedia"},
+        {"Star Protection unavailable", "Perlindungan bintang belum tersedia"},
         {"Unbind", "Lepas"},
         {"yyyy, MMM d", "d MMM yyyy"},
     });
@@ -69,7 +69,7 @@ void PackValues(Packer& out) {
         {"Casual", "Santai"},
         {"Classic", "Klasik"},
         {"Color", "Warna"},
-        {"Custom", "Khusus"},
+        {"Custom", "Kustom"},
         {"Diamond Prize", "Hadiah Berlian"},
         {"Fighter", "Petarung"},
         {"Gold Prize", "Hadiah Emas"},
@@ -93,8 +93,6 @@ CONTENT(PackValues);
 
 void PackLabels(Packer& out) {
     out.AddLabels({
-        {"Auto attack", "Serang otomatis"},
-        {"Auto buy equipment", "Beli barang otomatis"},
         {"Ban pick", "Larang dan pilih"},
         {"Buy", "Beli"},
         {"Cam", "Kamera"},

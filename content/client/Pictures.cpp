@@ -1,4 +1,4 @@
-// Plain pictures for all that has an id and no picture of its own: heroes, things, runes, ranks, signs.
+// Plain pictures for all that has an id and no picture of its own: heroes, things, ranks, signs.
 #include "client/ids/AchievementId.h"
 #include "client/ids/AvatarId.h"
 #include "client/ids/ItemId.h"
@@ -9,14 +9,9 @@
 #include "content/Portrait.h"
 #include "engine/assets/PaintPicture.h"
 #include "engine/core/LowerCase.h"
-#include "game/Role.h"
 #include "game/SkillTrait.h"
-#include "game/ids/EquipmentId.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
-#include "game/ids/MantraId.h"
-#include "game/ids/SkillId.h"
-#include "game/ids/UnitIds.h"
 #include "game/ids/VahanaSkinId.h"
 
 namespace Content {
@@ -26,7 +21,6 @@ namespace {
 using namespace Client;
 using namespace Game;
 using Engine::Color;
-using Engine::InfoOf;
 using Engine::ValuesOf;
 
 constexpr Color Night{0.16f, 0.19f, 0.28f, 1}, Gold{0.95f, 0.76f, 0.3f, 1}, Grey{0.5f, 0.53f, 0.6f, 1};
@@ -110,14 +104,6 @@ void PackHeroes(Packer& out) {
     for (const char* folder : {"generic", "nobg", "high"}) {
         Add(out, fmt::format("common/{}ksatriyaicon/none", folder), "NONE", {{Shape::Bust, Grey, "?"}}, 96, 96);
     }
-    for (const SkillId id : ValuesOf<SkillId>()) {
-        const int number = static_cast<int>(id);
-        const auto hero = KsatriyaId(number / 100);
-        if (hero == KsatriyaId::NONE || !IsDeclared(hero)) continue;
-        const std::string name(NameOf(id));
-        Add(out, "common/skillicon/" + Engine::LowerCase(TextOf(hero)), name,
-            {{Shape::Disc, ColorOf(number), InitialsOf(out.FindName("skill", name))}});
-    }
 }
 CONTENT_LAST(PackHeroes);
 
@@ -137,20 +123,6 @@ Engine::Picture DrawAvatar(int number) {
         picture.pixels[std::size_t(i) * 4 + 3] = static_cast<std::uint8_t>(255 * inside);
     }
     return picture;
-}
-
-/// Draws the initials of the thing's English name. Without a name it takes those of the id, or its number if the id is
-/// a code.
-void PackIcons(Packer& out, const char* bundle, const Engine::EnumInfo& ids, const char* texts, Shape shape) {
-    for (const auto& [name, number, description] : ids.Values()) {
-        const std::string asset(name), words = out.FindName(texts, asset);
-        const bool isCode = std::isdigit(name.back());
-        const std::string label = number == 0      ? "?"
-                                  : !words.empty() ? InitialsOf(words)
-                                  : isCode         ? std::to_string(number % 100)
-                                                   : InitialsOf(name);
-        Add(out, bundle, asset, {{shape, number == 0 ? Grey : ColorOf(static_cast<int>(number)), label}});
-    }
 }
 
 void AddThing(Packer& out, const char* bundle, const std::string& asset, std::string_view sign, int number,
@@ -175,7 +147,6 @@ constexpr std::string_view AchievementSigns[] = {"star",  "sword", "crown",   "t
                                                  "horns", "gate",  "gift",    "gem",    "hourglass", "flame"};
 
 void PackThings(Packer& out) {
-    PackIcons(out, "common/equipmenticon", InfoOf<EquipmentId>(), "equipmentflavor", Shape::Box);
     for (const ItemId id : ValuesOf<ItemId>()) {
         const std::string name = TextOf(id);
         const auto& [beginning, sign] =
@@ -186,7 +157,6 @@ void PackThings(Packer& out) {
     for (const BundleItemId id : ValuesOf<BundleItemId>()) {
         AddThing(out, "common/bundleicon", TextOf(id), "gift", int(id), Edge::Gold);
     }
-    PackIcons(out, "common/mantraicon", InfoOf<MantraId>(), "mantra", Shape::Disc);
     for (const AvatarId id : ValuesOf<AvatarId>()) {
         const std::string name = TextOf(id);
         if (int(id) <= 0) {
@@ -271,6 +241,8 @@ constexpr struct {
     {"common/artifacticon", "Vision", Shape::Disc, Gold, "☀"},
     {"common/artifacticon", "Teleportation", Shape::Disc, Blue, "⚡"},
     {"common/artifacticon", "MantraRefresh", Shape::Disc, Red, "☯"},
+    {"common/equipmenticon", "NONE", Shape::Box, Grey, "?"},
+    {"common/mantraicon", "NONE", Shape::Disc, Grey, "?"},
     {"common/vahanaicon/none", "NONE", Shape::Box, Grey, "?"},
     {"common/mapicon/none", "NONE", Shape::Box, Grey, "?"},
     {"common/mapskinpreview", "NONE", Shape::Box, Grey, "?"},

@@ -162,7 +162,6 @@ constexpr struct {
     // Skills that go on around their hero for a while.
     {SkillId::SKI02202, "Duration 2000"},
     {SkillId::SKI02402, "Range 150, Radius 150, Duration 4000, DamagePerTick 15..45"},
-    {SkillId::SKI02503, "Duration 2500"},
     // The hero's grown-up form jumps, and becomes a child again; the child only grows up.
     {SkillId::SKI02213,
      "TargetingShape Line, TargetFilter EnemyUnit, Range 500, ForceMoveDuration 0.3, Damage 150..350"},
@@ -178,7 +177,7 @@ constexpr struct {
     {SkillId::SKI90103, "Delay 800"},
     // Other skills with charges.
     {SkillId::SKI02101, "MaxCharges 3, RechargeTime 8000..5000, Cooldown 1"},
-    {SkillId::SKI02503, "MaxCharges 2, RechargeTime 60000..45000, Cooldown 2"},
+    {SkillId::SKI02503, "Duration 2500, MaxCharges 2, RechargeTime 60000..45000, Cooldown 2"},
 };
 
 /// The parameters whose values the player can read for each level.

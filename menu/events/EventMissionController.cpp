@@ -158,7 +158,6 @@ Task<> EventMissionController::LoadData() {
     const auto busy = loadingIndicator->Begin();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
     for (const auto& button : {guideButton, replayButton}) button->SetTakesInput(bool(eventDetail));
-    if (!eventDetail.IsUnknown() && !eventDetail) reading.End();
     if (showing.IsCanceled() || !ShowEvent()) co_return;
 
     const int eventId = eventDetail->event_id();
@@ -184,6 +183,7 @@ bool EventMissionController::ShowEvent() {
     const int hero = eventDetail ? GetEventNumber(*eventDetail, "ksatriya_id") : 0;
     if (hero == 0) {
         eventTimer->SetText(GetLocalizedValue("event_timeends"));
+        reading.End();
         return false;
     }
     const int eventId = eventDetail->event_id();

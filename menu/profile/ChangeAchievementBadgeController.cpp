@@ -34,7 +34,7 @@ private:
 };
 
 ENGINE_COMPONENT(AchievementListItem);
-ENGINE_SHEET(AchievementListItem, "190x210 achievementIcon / achievementName");
+ENGINE_SHEET(AchievementListItem, "190x210 achievementIcon / achievementName:64");
 FOUNDATION_POPUP("changeachievementbadge", ChangeAchievementBadgeController);
 FOUNDATION_EXAMPLE(ChangeAchievementBadgeController,
                    Candidates{AchievementId::ACV0101, AchievementId::ACV0203, AchievementId::ACV0302},

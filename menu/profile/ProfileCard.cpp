@@ -51,10 +51,11 @@ Task<bool> ProfileCard::Fill() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     SetSeen(false);
-    const auto account = co_await LoadAccount();
+    auto accounts = LoadAccount();
     auto heroes = Client::SessionData::GetReleasedKsatriya();
-    auto ranks = LoadRank(account);
+    auto ranks = LoadRank();
     auto highestRanks = LoadHighestRank();
+    const auto account = co_await accounts;
     const auto released = co_await heroes;
     const auto rank = co_await ranks;
     const auto highest = co_await highestRanks;

@@ -49,7 +49,7 @@ protected:
 
     virtual Engine::Task<Account> LoadAccount() = 0;
     /// None when it can't be had.
-    virtual Engine::Task<std::optional<Rank>> LoadRank(Account account) = 0;
+    virtual Engine::Task<std::optional<Rank>> LoadRank() = 0;
     virtual Engine::Task<HighestRank> LoadHighestRank() = 0;
     virtual Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const = 0;
 

@@ -31,10 +31,9 @@ ENGINE_SHEET(
     "(copyPlayerIdButton'@profile_id' copyUsernameButton'@profile_copyname')]:540 "
     "([_ / (rankPanel:1 highestRankPanel:1) / (('@profile_rank'+_):1 ('@profile_highestrank'+_):1) / _]:1 / "
     "[_ listSelectedAchievement _] / (_ rankPanelButton'@profile_season'! _)):1 "
-    "([(((#winRate+_) / ('@profile_winrate'+_)):1 ((#match+_) / ('@profile_matches'+_)):1 ((#mvp+_) / "
-    "('@profile_mvp'+_)):1) / "
-    "(((#ownedKsatriyaRate+_) / ('@profile_heroes'+_)):1 ((#ownedSkin+_) / ('@profile_skins'+_)):1 ((#likes+_) / "
-    "('@profile_likes'+_)):1)] / "
+    "([_ / (((_ #winRate _) / (_ '@profile_winrate' _)):1 ((_ #match _) / (_ '@profile_matches' _)):1 "
+    "((_ #mvp _) / (_ '@profile_mvp' _)):1) / _ / (((_ #ownedKsatriyaRate _) / (_ '@profile_heroes' _)):1 "
+    "((_ #ownedSkin _) / (_ '@profile_skins' _)):1 ((_ #likes _) / (_ '@profile_likes' _)):1) / _] / "
     "['@profile_roles' / (changeFaveRole01Button' '+faveRole01Text changeFaveRole02Button' '+faveRole02Text) / "
     "'@profile_time' / (changePlayingDayButton' '+playingDayText changePlayingTimeButton' '+playingTimeText) / "
     "(changeRegionButton' '+region changeGenderButton'@profile_gender') / _]:1):600");
@@ -84,7 +83,7 @@ void ProfileOverviewController::OnAwake() {
 
 Task<ProfileCard::Account> ProfileOverviewController::LoadAccount() { return GetAccountInfo(); }
 
-Task<std::optional<ProfileCard::Rank>> ProfileOverviewController::LoadRank(Account) {
+Task<std::optional<ProfileCard::Rank>> ProfileOverviewController::LoadRank() {
     const auto rank = co_await GetAccountRank();
     if (!rank) co_return std::nullopt;
     co_return Rank{rank->rank(), rank->tier()};
@@ -105,14 +104,17 @@ Task<void> ProfileOverviewController::Refresh() {
 // ---- Changes by the player. They are only sent when the value is different ----
 
 Task<void> ProfileOverviewController::ChangeGender() {
-    const int gender = static_cast<int>(co_await GetGender());
-    const int answer = co_await ChooseGender(gender);
+    const auto account = co_await GetAccountInfo();
+    if (!account) co_return;
+    const int gender = account->public_info().gender(), answer = co_await ChooseGender(gender);
     if (answer < int(Gender::Secret) || answer > int(Gender::Female) || answer == gender) co_return;
     if (co_await UpdateGender(answer)) ShowGender(answer);
 }
 
 Task<void> ProfileOverviewController::ChangeRegion() {
-    const int current = co_await GetRegion(), answer = co_await ChooseRegion(current);
+    const auto account = co_await GetAccountInfo();
+    if (!account) co_return;
+    const int current = account->public_info().country(), answer = co_await ChooseRegion(current);
     if (answer != 0 && answer != current && co_await UpdateRegion(answer)) ShowRegion(answer);
 }
 

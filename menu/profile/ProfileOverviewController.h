@@ -16,7 +16,7 @@ protected:
     void OnUnhidden(const std::string& path) override { Forget(Refresh()); }
 
     Engine::Task<Account> LoadAccount() override;
-    Engine::Task<std::optional<Rank>> LoadRank(Account account) override;
+    Engine::Task<std::optional<Rank>> LoadRank() override;
     Engine::Task<HighestRank> LoadHighestRank() override;
     Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const override;
 

@@ -1,8 +1,8 @@
 #include "menu/profile/ProfileTabs.h"
 
-namespace Menu::Profile {
+#include "foundation/MenuManager.h"
 
-using Foundation::TabbedMenuController;
+namespace Menu::Profile {
 
 void ProfileTabs::Fields(Engine::FieldList& f) {
     f("ambience", ambience);  // first: it lies behind the others
@@ -15,7 +15,6 @@ void ProfileTabs::CompletePlainly() {
         if (child->Get<Foundation::ISubMenuController>()) tabs.push_back(child->GetName());
     }
     tabGroup->AddPlainTabs(tabs, "profile_tab");
-    SetAmbience(false);
 }
 
 void ProfileTabs::OnAwake() {
@@ -24,29 +23,10 @@ void ProfileTabs::OnAwake() {
     ambience->SetStrength(Faint);
 }
 
-void ProfileTabs::OnShown(const std::string& path, const Foundation::ScreenData& data) {
-    SetAmbience(true);
-    TabbedMenuController::OnShown(path, data);
-}
-void ProfileTabs::OnUnhidden(const std::string& path) {
-    SetAmbience(true);
-    TabbedMenuController::OnUnhidden(path);
-}
-void ProfileTabs::OnHiding(const std::string& path) {
-    SetAmbience(false);
-    TabbedMenuController::OnHiding(path);
-}
-void ProfileTabs::OnHidden(const std::string& path) {
-    SetAmbience(false);
-    TabbedMenuController::OnHidden(path);
-}
-void ProfileTabs::OnClosing(const std::string& path) {
-    SetAmbience(false);
-    TabbedMenuController::OnClosing(path);
-}
-void ProfileTabs::OnClosed(const std::string& path) {
-    SetAmbience(false);
-    TabbedMenuController::OnClosed(path);
+void ProfileTabs::OnFrame(float) {
+    if (!canvas->IsEnabled()) return;
+    const std::string top = Foundation::MenuManager::GetCurrentPath();
+    ambience->GetObject().SetActive(top.substr(0, top.find('/')) == GetPath());
 }
 
 }  // namespace Menu::Profile

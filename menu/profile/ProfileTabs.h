@@ -9,23 +9,15 @@ namespace Menu::Profile {
 
 class ProfileTabs : public Foundation::TabbedMenuController {
 public:
+    void OnFrame(float dt) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
     std::string GetDefaultTab() const override { return "overview"; }
-
     void OnAwake() override;
-    void OnShown(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override;
-    void OnHiding(const std::string& path) override;
-    void OnHidden(const std::string& path) override;
-    void OnClosing(const std::string& path) override;
-    void OnClosed(const std::string& path) override;
 
 private:
-    void SetAmbience(bool on) { ambience->GetObject().SetActive(on); }
-
     Engine::Ref<SunRays> ambience;
 };
 

@@ -40,8 +40,9 @@ ENGINE_SHEET(LoginCanvas,
              "_ / _ #'<size=110>Trivanta' _ / _ / "
              "_ [guestLoginButton'@login_guest'! / googleLoginButton'Google' / facebookLoginButton'Facebook']:560 _ / "
              "_ / _ termsAndConditionsToggle (tncInfoText+termsAndConditions''):600 _");
-ENGINE_SHEET(WelcomeCanvas,
-             "_ / _ #welcomingText _ / _ / _ [startButton'@login_start'! / logoutButton'@login_logout']:560 _ / _");
+ENGINE_SHEET(
+    WelcomeCanvas,
+    "_ / _ #'<size=110>Trivanta' _ / _ welcomingText _ / _ / _ [startButton'@login_start'! / logoutButton'@login_logout']:560 _ / _");
 ENGINE_SHEET(LoginController, "loginCanvas+welcomeCanvas");
 
 namespace {

@@ -18,7 +18,7 @@ using Client::LocalizedData::GetLocalizedValue;
 ENGINE_COMPONENT(RentalSkinListItem);
 ENGINE_SHEET(RentalSkinListItem,
              "300x400 (ksatriyaSkinIcon+((_ detailButton:88) / _ / (_ skinTypeIcon:56))):1 / skinName / skinOwner / "
-             "(rentObject'@generalshop_rent' / rentalTimerText)+obtainedObject'@generalshop_obtained'");
+             "((rentObject'@generalshop_rent' / rentalTimerText)+obtainedObject'@generalshop_obtained'):68");
 FOUNDATION_PAGE("generalshop/rentalskin", RentalSkinShopController);
 ENGINE_SHEET(RentalSkinShopController, "(ksatriyaDropdown _) / scrollView:1+noItemText'@generalshop_noitem'");
 

@@ -171,7 +171,7 @@ void GuidedStep::OnFrame(float dt) {
 
 void GuidedStep::PlaceButton() {
     constexpr Vec2 Size{260, 96};
-    constexpr float Gap = 12;
+    constexpr float Gap = 24;       // between the button and the bubble's lower edge
     constexpr double Patience = 2;  // after this time the button appears even if its widget is missing
     if (now->widget) {
         if (*now->widget && !IsLit()) lit = FindWidget(currentState);
@@ -188,9 +188,9 @@ void GuidedStep::PlaceButton() {
     } else {
         const Rect bubble = inverseMask->AreaOf(mascot->GetBubble());
         rect.SetSizeDelta(now->label || isLate ? Size : Vec2{0, 0});
-        rect.SetAnchoredPosition({bubble.Center().x - Size.x / 2, bubble.y - Gap - Size.y});
+        rect.SetAnchoredPosition({bubble.Center().x - Size.x / 2, bubble.y - Size.y});
     }
-    mascot->SetRoomBelow(liesOnWidget || rect.GetSizeDelta().y == 0 ? 0 : Size.y + 2 * Gap);
+    mascot->SetRoomBelow(liesOnWidget || rect.GetSizeDelta().y == 0 ? 0 : Size.y + Gap);
     button->GetInputArea()->SetAlpha(liesOnWidget ? 0 : 1);
     if (auto* label = button->GetObject().Find(LabelName)) label->SetActive(!liesOnWidget);
 }

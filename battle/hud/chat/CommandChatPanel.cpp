@@ -3,8 +3,10 @@
 #include "battle/ClientGameManager.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Region.h"
+#include "engine/ui/Seen.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game {
@@ -80,7 +82,17 @@ void CommandChatPanel::ToggleCommandChat() {
     // Moves the panel down so that the present announcement can still be read.
     const float announced = RegionPanels::FindEnd("announcements") - RegionPanels::FindEnd("score");
     GetObject().GetRect()->SetAnchoredPosition(place - Vec2{0, std::max(0.0f, announced)});
+    shownTime = Clock::Real();
     Shown.Raise(this);
+}
+
+void CommandChatPanel::OnFrame(float dt) {
+    const auto touches = Input::GetTouches();
+    if (touches.empty() || Input::GetLastPress() <= shownTime) return;
+    const SceneObject* touched = FindTouched(touches.back().position);
+    const bool isOurs =
+        touched && (touched->IsWithin(GetObject()) || touched->IsWithin(commandChatButton->GetObject()));
+    if (!isOurs) GetObject().SetActive(false);
 }
 
 void CommandChatPanel::OnShow(const CommandChatPanel* panel) {

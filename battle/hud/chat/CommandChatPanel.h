@@ -1,5 +1,6 @@
 // `CommandChatPanel`: the lines that the player can say to another player, below that player's tile in the header. Only
-// one such panel is open at a time, and after a command the player has to wait in all of them.
+// one such panel is open at a time, and a touch anywhere else closes it. After a command the player has to wait in all of
+// them.
 #pragma once
 
 #include <vector>
@@ -48,6 +49,7 @@ public:
     void ToggleCommandChat();
 
     void OnCreated() override;
+    void OnFrame(float dt) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
@@ -60,8 +62,8 @@ private:
 
     std::vector<Engine::Ref<CommandChatButton>> commands;
     int ksatriyaObjectId = 0;
-    Engine::Vec2 place;  // its place while nothing is announced
-    double cooldownEndTime = 0;
+    Engine::Vec2 place;                         // its place while nothing is announced
+    double cooldownEndTime = 0, shownTime = 0;  // in real time
 };
 
 }  // namespace Game

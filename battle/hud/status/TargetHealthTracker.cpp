@@ -9,6 +9,7 @@
 #include "engine/core/Subscriptions.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 
@@ -96,14 +97,18 @@ void TargetHealthTracker::SetTargetDisplay(const IView& unit) {
         {ObjectType::Yaksa, "Yaksha", "Yaksha"},
     };
     constexpr float Side = 85;
-    const auto* enemy = As<const KsatriyaView>(&unit);
-    if (enemy) targetIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(enemy->GetOriginalId()));
-    const bool isTheirs = GetSide(unit.GetFaction()) != Client::Side::Ally;
+    const auto* ksatriya = As<const KsatriyaView>(&unit);
+    // Summoned units have no picture.
+    targetIcon->SetSprite(ksatriya ? Client::ClientResourceManager::LoadKsatriyaSprite(ksatriya->GetOriginalId())
+                                   : nullptr);
+    const Client::Side side = GetSide(unit.GetFaction());
+    const bool isTheirs = side != Client::Side::Ally;
+    healthBar->SetColor(side == Client::Side::Nobody ? Palette::Accent : GetTeamColor(unit.GetFaction()));
     for (const auto& [type, theirs, ours] : Icons) {
         if (type != unit.GetObjectType()) continue;
         targetIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/objecticon", isTheirs ? theirs : ours));
     }
-    targetIcon->GetObject().GetRect()->SetSizeDelta({enemy ? 2 * Side : Side, Side});
+    targetIcon->GetObject().GetRect()->SetSizeDelta({ksatriya ? 2 * Side : Side, Side});
 }
 
 void TargetHealthTracker::UpdateHpBar() {

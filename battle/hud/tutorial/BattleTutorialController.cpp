@@ -1,5 +1,6 @@
 #include "battle/hud/tutorial/BattleTutorialController.h"
 
+#include "client/SlidePicture.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
@@ -13,8 +14,7 @@ using namespace Engine;
 ENGINE_COMPONENT(BattleTutorialController);
 ENGINE_SHEET(BattleTutorialController,
              "1000x0 #'@battletutorial_title' / "
-             "slideshowList0'@battletutorial_walk'+slideshowList1'@battletutorial_fight'+"
-             "slideshowList2'@battletutorial_rest'+slideshowList3'@battletutorial_win':200 / slidePreviousButton _ "
+             "slideshowList0+slideshowList1+slideshowList2+slideshowList3:330 / slidePreviousButton _ "
              "slideIndicator0:28 slideIndicator1:28 slideIndicator2:28 slideIndicator3:28 _ "
              "slideNextButton'@tutorial_next'!");
 
@@ -23,6 +23,17 @@ void BattleTutorialController::Fields(FieldList& f) {
     f.Beside<Canvas>();
     slides.Fields(f, SlideCount);
     f.Optional("slideshow", slideshow);
+}
+
+void BattleTutorialController::CompletePlainly() {
+    constexpr const char *Buttons = "ingameui/battletutorial", *Signs = "common/objecticon";
+    constexpr const char* Mantras = "common/mantraicon";
+    const auto& list = slides.slideshowList;
+    Client::SlidePicture::Paint(*list[0], {{Buttons, "Stick"}}, "battletutorial_walk");
+    Client::SlidePicture::Paint(*list[1], {{Buttons, "Learn"}, {Buttons, "Strike"}}, "battletutorial_fight");
+    Client::SlidePicture::Paint(*list[2], {{Mantras, "MAN102"}, {Mantras, "MAN001"}}, "battletutorial_rest");
+    Client::SlidePicture::Paint(*list[3], {{Signs, "MinionBlue"}, {Signs, "TowerRed"}, {Signs, "AncientRed"}},
+                                "battletutorial_win");
 }
 
 void BattleTutorialController::Initialize(const Ref<Camera>& camera) {

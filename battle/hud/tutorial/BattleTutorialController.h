@@ -2,18 +2,20 @@
 // the player can play.
 #pragma once
 
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/PlainLayout.h"
 #include "foundation/Slideshow.h"
 
 namespace Game {
 
-class BattleTutorialController : public Engine::Component, public Engine::IPlainWindow {
+class BattleTutorialController : public Engine::Component, public Engine::IPlainTemplate, public Engine::IPlainWindow {
 public:
     /// Rendered by that camera, if there is one.
     void Initialize(const Engine::Ref<Engine::Camera>& camera);
     void Hide();
 
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -1,10 +1,13 @@
 // `InGameTutorialController`: explains the screen in the battle that teaches the game, and lets the back end know when
-// the player has been through it.
+// the player has been through it or has left it.
 #include "battle/ClientGameManager.h"
+#include "battle/hud/settings/GeneralSettingsController.h"
 #include "battle/hud/tutorial/BattleTutorialController.h"
+#include "client/session/Matches.h"
 #include "client/session/Tutorial.h"
 #include "engine/core/Log.h"
 #include "engine/core/Subscriptions.h"
+#include "engine/scene/Scene.h"
 #include "foundation/ResourceManager.h"
 
 namespace Game {
@@ -28,11 +31,16 @@ private:
                                      &GetObject());
         battleTutorial->Initialize(uiCamera);
         const auto finish = [this] {
-            battle.Clear();  // it may be told again
+            battle.Clear();                            // it may be told again
+            Client::SessionData::ClearIsBattleDone();  // nobody is asked to rate the game for his training
             Forget(OnGameFinished(battleTutorial));
         };
         manager->GameFinished.Add(&battle, finish);
         manager->ResultFollows.Add(&battle, finish);
+        // Who leaves has seen enough: the menus would offer nothing but the same battle.
+        if (auto* settings = Scenes::FindFirst<GeneralSettingsController>(true)) {
+            settings->LeaveGameEvent.Add(&battle, finish);
+        }
     }
 
     /// Goes on when the player leaves the battle before the back end has answered.

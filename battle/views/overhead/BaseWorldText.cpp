@@ -44,14 +44,26 @@ const Manner& MannerOf(TextType kind) {
     return found == std::end(Manners) ? Manners[0] : *found;
 }
 
-/// The name of a buff's effect. Empty for those that players aren't told.
+/// What players read of a buff's effect, in English. Empty for those that they aren't told.
 std::string_view NameOfStatus(BuffType type) {
-    constexpr BuffType Told[] = {
-        BuffType::Stun,         BuffType::Silence,         BuffType::Shield,           BuffType::Assist,
-        BuffType::ChangeForm,   BuffType::Invulnerable,    BuffType::PhysicalImmunity, BuffType::MagicImmunity,
-        BuffType::BuffImmunity, BuffType::DamageReduction, BuffType::Untargetable,     BuffType::Uncontrollable,
-        BuffType::Banish,       BuffType::Knockup};
-    return std::ranges::count(Told, type) ? NameOf(type) : std::string_view();
+    constexpr std::pair<BuffType, std::string_view> Told[] = {
+        {BuffType::Stun, "Stun"},
+        {BuffType::Silence, "Silence"},
+        {BuffType::Shield, "Shield"},
+        {BuffType::Assist, "Assist"},
+        {BuffType::ChangeForm, "Change form"},
+        {BuffType::Invulnerable, "Invulnerable"},
+        {BuffType::PhysicalImmunity, "Physical immunity"},
+        {BuffType::MagicImmunity, "Magic immunity"},
+        {BuffType::BuffImmunity, "Buff immunity"},
+        {BuffType::DamageReduction, "Damage reduction"},
+        {BuffType::Untargetable, "Untargetable"},
+        {BuffType::Uncontrollable, "Uncontrollable"},
+        {BuffType::Banish, "Banish"},
+        {BuffType::Knockup, "Knock-up"},
+    };
+    const auto* found = std::ranges::find(Told, type, &std::pair<BuffType, std::string_view>::first);
+    return found == std::end(Told) ? std::string_view() : found->second;
 }
 
 }  // namespace

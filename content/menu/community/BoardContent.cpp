@@ -23,10 +23,10 @@ CONTENT(PackMedals);
 
 void PackBoardWords(Packer& out) {
     out.AddWords({
-        {"leaderboard_empty", "Nobody stands here yet. Pull the list down to look again.",
-         "Belum ada siapa pun di sini. Tarik daftar ke bawah untuk melihat lagi."},
-        {"leaderboard_globalplace", "Place in the world", "Peringkat dunia"},
-        {"leaderboard_localplace", "Place in the country", "Peringkat negara"},
+        {"leaderboard_empty", "Nobody is on this list yet. Pull it down to look again.",
+         "Belum ada siapa pun di daftar ini. Tarik ke bawah untuk melihat lagi."},
+        {"leaderboard_globalplace", "Place in the world", "Posisi di dunia"},
+        {"leaderboard_localplace", "Place in the country", "Posisi di negara"},
         {"leaderboard_nofriends", "There is no ranking among friends yet.", "Belum ada peringkat antar teman."},
         {"leaderboard_profile", "Profile", "Profil"},
         {"leaderboard_roles", "Likes to play", "Suka bermain"},

@@ -18,7 +18,7 @@ void PackRoomWords(Packer& out) {
         {"header_myroom", "Room", "Kamar"},
         {"header_partytable", "Party table", "Meja pesta"},
         {"header_poster", "Poster", "Poster"},
-        {"header_profileachievement", "Achievements", "Prestasi"},
+        {"header_profileachievement", "Achievements", "Pencapaian"},
         {"header_receptionroom", "Reception room", "Ruang tamu"},
         {"header_television", "Television", "Televisi"},
         {"header_trophy", "Trophy", "Piala"},

@@ -12,6 +12,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "menu/community/chat/GlobalChat.h"
+#include "menu/widgets/BackKey.h"
 #include "menu/widgets/HomeWidget.h"
 #include "menu/widgets/TextLinks.h"
 
@@ -56,6 +57,7 @@ private:
     GlobalChat chat;
     Engine::Tween coming, going;
     Engine::RequestNumber changes;
+    BackKey backKey;
 };
 
 ENGINE_COMPONENT(GlobalChatPanel);
@@ -121,6 +123,8 @@ Engine::Task<> GlobalChatControl::SetOpen(bool isOpen) {
 }
 
 void GlobalChatControl::OnFrame(float) {
+    const bool isOpen = chatPanel->GetObject().IsSelfActive() && IsHome(Foundation::MenuManager::GetCurrentPath());
+    if (backKey.WasPressed(isOpen)) Forget(SetOpen(false));
     chat.ReadLines();
     if (!chatPanel->GetObject().IsSelfActive() || !chat.TakeChanged()) return;
     notificationDot->SetActive(false);

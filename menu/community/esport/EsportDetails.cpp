@@ -23,11 +23,11 @@ private:
     Engine::Ref<Foundation::Button> closeButton;
 };
 
-#define ESPORT_DETAIL(Class, route)                                               \
-    class Class : public EsportDetailPage {};                                     \
-    FOUNDATION_MENU(route, Class);                                                \
-    ENGINE_SHEET(Class, "_ / (_ [trophySign:260 / #'@" route "_title' / '@" route \
-                        "_text' / closeButton'@esport_close'!]:900 _) / _")
+#define ESPORT_DETAIL(Class, route)                                                        \
+    class Class : public EsportDetailPage {};                                              \
+    FOUNDATION_MENU(route, Class);                                                         \
+    ENGINE_SHEET(Class, "_ / (_ [trophySign:260 / (_ #'@" route "_title' _) / (_ '@" route \
+                        "_text' _) / closeButton'@esport_close'!]:900 _) / _")
 
 ESPORT_DETAIL(EsportEventPageController, "esporteventpage");
 ESPORT_DETAIL(EsportSchedulePageController, "esportschedulepage");

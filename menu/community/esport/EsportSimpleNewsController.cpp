@@ -26,10 +26,10 @@ void SimpleNewsListItem::Fields(Engine::FieldList& f) {
     f("eventImage", eventImage)("noEventText", noEventText);
 }
 
-void SimpleNewsListItem::SetSprite(const Engine::SpriteRef& sprite, bool isKnown) {
-    eventImage->SetSprite(sprite);
-    eventImage->GetObject().SetActive(sprite != nullptr);
-    noEventText->GetObject().SetActive(isKnown && !sprite);
+void SimpleNewsListItem::SetBanner(const Engine::SpriteRef& banner, bool isNone) {
+    eventImage->SetSprite(banner);
+    eventImage->GetObject().SetActive(banner != nullptr);
+    noEventText->GetObject().SetActive(isNone);
 }
 
 void EsportSimpleNewsController::Fields(Engine::FieldList& f) {
@@ -47,46 +47,44 @@ void EsportSimpleNewsController::OnAwake() {
 }
 
 void EsportSimpleNewsController::OnShow(const std::string&, const Foundation::ScreenData&) {
-    ShowPage(0);
-    reading.Begin(GetShowing(), [this] { return Load(); });
-}
-
-void EsportSimpleNewsController::OnClosed(const std::string&) {
-    loads.Drop();
     tournaments.clear();
     isKnown = false;
+    ShowPage(0);
+    reading.Begin(GetShowing(), [this] { return Load(); });
 }
 
 int EsportSimpleNewsController::CountPages() const { return (int(tournaments.size()) + MostOnPage - 1) / MostOnPage; }
 
 Engine::Task<void> EsportSimpleNewsController::Load() {
-    const auto load = loads.Next();
+    const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     const auto found = co_await Client::SessionData::GetTournaments();
-    if (!found) co_return;
-    std::vector<Tournament> loaded;
-    for (const auto& tournament : found->tournaments()) {
-        Engine::SpriteRef banner = co_await MenuUtility::GetCloudImage("TournamentNews", tournament.image_name());
-        if (!load.IsLatest()) co_return;
-        if (!banner) {
-            banner = Client::ClientResourceManager::LoadSprite("asset/ui/tournament", "tournamentlist.invalid_image");
-        }
-        loaded.push_back({tournament.url(), banner});
-    }
-    if (!load.IsLatest()) co_return;
-    tournaments = std::move(loaded);
-    isKnown = true;
+    if (!found || showing.IsCanceled()) co_return;
     reading.End();
+    for (const auto& tournament : found->tournaments()) {
+        tournaments.push_back({tournament.url(), tournament.image_name()});
+    }
+    isKnown = true;
     pageIndicators->CreatePoints(CountPages());
     ShowPage(0);
+    for (std::size_t i = 0; i < tournaments.size(); ++i) {
+        const Engine::SpriteRef banner =
+            co_await MenuUtility::GetCloudImage("TournamentNews", tournaments[i].imageName);
+        if (showing.IsCanceled()) co_return;
+        tournaments[i].banner =
+            banner ? banner
+                   : Client::ClientResourceManager::LoadSprite("asset/ui/tournament", "tournamentlist.invalid_image");
+        ShowPage(currentPage);
+    }
 }
 
 void EsportSimpleNewsController::ShowPage(int page) {
     currentPage = std::clamp(page, 0, std::max(CountPages() - 1, 0));
     for (int place = 0; place < int(simpleNewsItemList.size()); ++place) {
         const auto index = std::size_t(currentPage * MostOnPage + place);
-        const Engine::SpriteRef banner = index < tournaments.size() ? tournaments[index].banner : nullptr;
-        simpleNewsItemList[std::size_t(place)]->SetSprite(banner, isKnown);
+        const bool isThere = index < tournaments.size();
+        simpleNewsItemList[std::size_t(place)]->SetBanner(isThere ? tournaments[index].banner : nullptr,
+                                                          isKnown && !isThere);
     }
     prevButton->GetObject().SetActive(currentPage > 0);
     nextButton->GetObject().SetActive(currentPage < CountPages() - 1);

@@ -2,7 +2,6 @@
 // in the browser.
 #pragma once
 
-#include "engine/core/RequestNumber.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -17,8 +16,8 @@ namespace Menu::Community {
 
 class SimpleNewsListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:
-    /// Without a picture it says that there is nothing here, once that is known.
-    void SetSprite(const Engine::SpriteRef& sprite, bool isKnown);
+    /// No banner while it is still on its way, or where there is none.
+    void SetBanner(const Engine::SpriteRef& banner, bool isNone);
     void Fields(Engine::FieldList& f) override;
     void CompletePlainly() override { eventImage->SetCovers(true); }
 
@@ -34,9 +33,9 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnClosed(const std::string& path) override;
 
 private:
+    /// Shows each banner when it has come.
     Engine::Task<void> Load();
     int CountPages() const;
     void ShowPage(int page);
@@ -48,13 +47,12 @@ private:
     Engine::Ref<Foundation::Busy> loadingIndicator;
 
     struct Tournament {
-        std::string url;
+        std::string url, imageName;
         Engine::SpriteRef banner;
     };
     std::vector<Tournament> tournaments;
     int currentPage = 0;
     bool isKnown = false;
-    Engine::RequestNumber loads;
     Reading reading;
 };
 

@@ -17,8 +17,7 @@ void SocialBaseController::OnAwake() {
             BindRow(row);
         },
         [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
-    people.Loaded.Add(this, &SocialBaseController::UpdateBottomPanel);
-    dontHaveAny->SetText(GetLocalizedValue(words.nobody));
+    people.Loaded.Add(this, &SocialBaseController::Describe);
 }
 
 void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenData& data) {
@@ -55,10 +54,13 @@ void SocialBaseController::OnSearchFriend(const std::string& keyword) {
     people.Reload();
 }
 
-void SocialBaseController::UpdateBottomPanel(const Page& page) {
+void SocialBaseController::Describe(const Page& page) {
     if (!page.isKnown) return;
-    count->SetText(Format("{0} <color=#FADF9F>{1}</color> {2}", GetLocalizedValue(words.before), page.total,
-                          GetLocalizedValue(words.after)));
+    const bool isWhole = lastSearchKeyword.empty();
+    dontHaveAny->SetText(GetLocalizedValue(isWhole ? words.nobody : "social_nobodyfound"));
+    count->SetText(isWhole ? Format("{0} <color=#FADF9F>{1}</color> {2}", GetLocalizedValue(words.before), page.total,
+                                    GetLocalizedValue(words.after))
+                           : "");
 }
 
 void SocialBaseController::NormalizeTopBottomPanel() {

@@ -51,7 +51,8 @@ protected:
 private:
     void OnSortingChange(int value);
     void OnSearchFriend(const std::string& keyword);
-    void UpdateBottomPanel(const Page& page);
+    /// Says how many players there are, or why there are none.
+    void Describe(const Page& page);
     void NormalizeTopBottomPanel();
     Engine::Task<> Change(Deed deed, int playerId, std::string name);
 

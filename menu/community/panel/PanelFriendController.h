@@ -20,8 +20,6 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void CloseAll();
-
     Engine::Ref<Foundation::TabGroup> tabGroup;
     std::vector<Engine::Ref<Foundation::IWidgetSubMenu>> subMenus;
     std::string currSelectedCategory;

@@ -11,6 +11,7 @@
 #include "foundation/Button.h"
 #include "foundation/CanvasOrder.h"
 #include "menu/community/panel/PanelFriendController.h"
+#include "menu/widgets/BackKey.h"
 
 namespace Menu::Community {
 
@@ -19,6 +20,7 @@ public:
     void OnMenuChanged(const std::string& path) override;
 
     void OnCreated() override;
+    void OnFrame(float dt) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
@@ -36,6 +38,7 @@ private:
     Engine::Ref<Engine::Image> background;
     Engine::Ref<Foundation::TransitionState> transitionState;
     Engine::RequestNumber commands;
+    BackKey backKey;
 };
 
 ENGINE_COMPONENT(PanelFriendListWidget);
@@ -58,6 +61,11 @@ void PanelFriendListWidget::OnCreated() {
     SetOpen(false);
 }
 
+void PanelFriendListWidget::OnFrame(float) {
+    const bool isOpen = hideButton->GetObject().IsSelfActive() && transitionState->ShouldActive();
+    if (backKey.WasPressed(isOpen)) Forget(HidePanel(true));
+}
+
 void PanelFriendListWidget::OnMenuChanged(const std::string& path) {
     const bool isBeside = IsBeside(path);
     if (isBeside) GetObject().SetActive(true);
@@ -78,7 +86,9 @@ Engine::Task<> PanelFriendListWidget::HidePanel(bool leavesHandle) {
     if (!command.IsLatest()) co_return;
     SetOpen(false);
     friendListPanel->ClosePanel();
-    GetObject().SetActive(leavesHandle);
+    if (leavesHandle) co_return;
+    backKey = {};  // an inactive widget has no frames in which to let go of it
+    GetObject().SetActive(false);
 }
 
 void PanelFriendListWidget::SetOpen(bool isOpen) {

@@ -179,7 +179,6 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
     const auto busy = loadingIndicator->Begin();
     const bool isOn = co_await FindEvent();
     for (const auto& button : {combineButton, replayButton}) button->SetTakesInput(isOn);
-    if (!eventDetail && !eventDetail.IsUnknown()) reading.End();
     if (!isOn || showing.IsCanceled()) co_return;
     Forget(PlayComic(false));
     const int eventId = eventDetail->event_id();
@@ -200,7 +199,9 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
 Task<bool> EventType5GachaController::FindEvent() {
     if (!eventDetail) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail) {
-        if (!eventDetail.IsUnknown()) eventTimer->SetText(GetLocalizedValue("event_timeends"));
+        if (eventDetail.IsUnknown()) co_return false;
+        eventTimer->SetText(GetLocalizedValue("event_timeends"));
+        reading.End();
         co_return false;
     }
     currentKsatriyaId = Game::KsatriyaId(GetEventNumber(*eventDetail, "ksatriya_id"));

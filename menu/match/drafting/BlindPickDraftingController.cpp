@@ -5,6 +5,7 @@
 #include "client/session/Heroes.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
+#include "game/ids/GameModeId.h"
 #include "menu/match/drafting/SkinCustomizationController.h"
 #include "menu/widgets/heroes/KsatriyaCombo.h"
 #include "menu/widgets/heroes/KsatriyaNameRole.h"
@@ -81,6 +82,8 @@ void BlindPickDraftingController::Begin(const RoomModel::LobbyRefresh& status) {
         skins->SetGameMode(status.game_mode());
     }
     Forget(ksatriyaList->Initialize(status.game_mode()));
+    // In the training battle the player has one hero, and can't give his team another.
+    if (status.game_mode() == int(Game::ServerGameMode::TUTORIAL002)) partyComposition->GetObject().SetActive(false);
     partyMemberSelectionLite->SetTeam(playerIndex);
     partyMemberSelectionExtended->SetTeam(playerIndex);
 }

@@ -27,12 +27,11 @@ std::string FindCodeMistake(const std::string& code) {
     }
 }
 
-Engine::Task<bool> RedeemVoucher(std::string code, std::function<void()> onTaken) {
+Engine::Task<> RedeemVoucher(std::string code, std::function<void()> onTaken) {
     const auto voucher = co_await Client::SessionData::ClaimVoucher(std::move(code));
-    if (!voucher) co_return false;
+    if (!voucher) co_return;
     if (onTaken) onTaken();
     co_await ShowRewards(ToItems(voucher->rewards()), Client::DataCollection::ClaimVoucher);
-    co_return true;
 }
 
 }  // namespace Menu::Profile

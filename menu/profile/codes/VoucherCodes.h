@@ -10,7 +10,7 @@ namespace Menu::Profile {
 
 /// Why the text can't be a code, in the player's language. Empty when it can be one.
 std::string FindCodeMistake(const std::string& code);
-/// Returns whether the voucher was accepted. Ends when the player has seen the result.
-Engine::Task<bool> RedeemVoucher(std::string code, std::function<void()> onTaken = {});
+/// `onTaken` is called when the voucher was accepted. Ends when the player has seen the result.
+Engine::Task<> RedeemVoucher(std::string code, std::function<void()> onTaken = {});
 
 }  // namespace Menu::Profile

@@ -2,6 +2,7 @@
 #include "client/session/Account.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/ExtendedScrollRect.h"
 #include "foundation/KeyedRows.h"
@@ -28,6 +29,7 @@ private:
     Engine::Ref<Foundation::ExtendedScrollRect> karmaHistoryList;
     Engine::Ref<KarmaHistoryObject> rowTemplate;
     Engine::Ref<Engine::Text> emptyText;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
     Foundation::KeyedRows<int, KarmaHistoryObject> rows;
 };
 
@@ -38,18 +40,19 @@ ENGINE_SHEET(KarmaHistoryController,
 void KarmaHistoryController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
     f("closeButton", closeButton)("karmaHistoryList", karmaHistoryList).Template("rowTemplate", rowTemplate);
-    f("emptyText", emptyText);
+    f("emptyText", emptyText)("loadingIndicator", loadingIndicator);
 }
 
 void KarmaHistoryController::OnAwake() {
     rows.SetUp(rowTemplate, &karmaHistoryList->GetContent()->GetObject());
     karmaHistoryList->Reload.Add(this, [this] { Forget(GetKarmaHistory()); });
     closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
-    emptyText->GetObject().SetActive(false);
 }
 
 Engine::Task<void> KarmaHistoryController::GetKarmaHistory() {
     const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    emptyText->GetObject().SetActive(false);
     const auto log = co_await Client::SessionData::GetKarmaHistory();
     if (showing.IsCanceled()) co_return;
     karmaHistoryList->SetFailed(!log);

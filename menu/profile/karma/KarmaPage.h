@@ -19,7 +19,7 @@ public:
 protected:
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnHiding(const std::string& path) override { SetEffects(false); }
-    void OnUnhidden(const std::string& path) override { SetEffects(true); }
+    void OnUnhidden(const std::string& path) override { SetEffects(!karmaPoint->GetText().empty()); }
     void OnClosing(const std::string& path) override { SetEffects(false); }
 
     using Account = Client::SessionData::Found<trivanta::services::account::model::AccountInfo>;

@@ -6,6 +6,7 @@
 #include "client/session/People.h"
 #include "client/session/ProfilePictures.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/Wait.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/profile/others/ReportProfilePopup.h"
@@ -30,12 +31,11 @@ ENGINE_SHEET(OtherProfileOverviewController,
              "[_ listSelectedAchievement _] / "
              "(_ myRoomOtherButton'@profile_room' unblacklistButton'@profile_unblock' "
              "followButton'@profile_follow'! _)):1 "
-             "([(((#winRate+_) / ('@profile_winrate'+_)):1 ((#match+_) / ('@profile_matches'+_)):1 ((#mvp+_) / "
-             "('@profile_mvp'+_)):1) / "
-             "(((#ownedKsatriyaRate+_) / ('@profile_heroes'+_)):1 ((#ownedSkin+_) / ('@profile_skins'+_)):1 "
-             "((#likes+_) / ('@profile_likes'+_)):1)] / "
-             "['@profile_roles' / ((faveRole01Text+_):1 (faveRole02Text+_):1) / '@profile_time' / "
-             "((playingDayText+_):1 (playingTimeText+_):1) / '@profile_region' / (region+_) / _]:1):600");
+             "([_ / (((_ #winRate _) / (_ '@profile_winrate' _)):1 ((_ #match _) / (_ '@profile_matches' _)):1 "
+             "((_ #mvp _) / (_ '@profile_mvp' _)):1) / _ / (((_ #ownedKsatriyaRate _) / (_ '@profile_heroes' _)):1 "
+             "((_ #ownedSkin _) / (_ '@profile_skins' _)):1 ((_ #likes _) / (_ '@profile_likes' _)):1) / _]:370 / "
+             "[_ / ('@profile_roles' _ faveRole01Text faveRole02Text) / _ / "
+             "('@profile_time' _ playingDayText playingTimeText) / _ / ('@profile_region' _ region) / _]:1):600");
 
 void OtherProfileOverviewController::Fields(FieldList& f) {
     ProfileCard::Fields(f);
@@ -68,7 +68,8 @@ Task<void> OtherProfileOverviewController::Load() {
 
 Task<ProfileCard::Account> OtherProfileOverviewController::LoadAccount() { return GetOtherAccountInfo(userId); }
 
-Task<std::optional<ProfileCard::Rank>> OtherProfileOverviewController::LoadRank(Account account) {
+Task<std::optional<ProfileCard::Rank>> OtherProfileOverviewController::LoadRank() {
+    const auto account = co_await LoadAccount();
     if (!account) co_return std::nullopt;
     co_return Rank{account->public_info().rank(), account->public_info().tier()};
 }
@@ -86,8 +87,13 @@ Task<void> OtherProfileOverviewController::UpdateStatusButton(Task<int> asking) 
     const auto showing = GetShowing();
     followButton->Hide();
     unblacklistButton->Hide();
-    const auto status = FriendStatus(co_await asking);
+    int answer = co_await asking;
+    while (answer < 0 && !showing.IsCanceled()) {
+        co_await GameSeconds(5);
+        answer = co_await CheckPlayerStatus(userId);
+    }
     if (showing.IsCanceled()) co_return;
+    const auto status = FriendStatus(answer);
     const bool mayFollow = status == FriendStatus::Unknown || status == FriendStatus::Follower;
     followButton->GetObject().SetActive(mayFollow);
     unblacklistButton->GetObject().SetActive(status == FriendStatus::BlacklistedByPlayer);

@@ -17,7 +17,7 @@ protected:
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
 
     Engine::Task<Account> LoadAccount() override;
-    Engine::Task<std::optional<Rank>> LoadRank(Account account) override;
+    Engine::Task<std::optional<Rank>> LoadRank() override;
     Engine::Task<HighestRank> LoadHighestRank() override;
     Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const override;
     Engine::Task<void> Load() override;
@@ -25,6 +25,7 @@ protected:
 private:
     using Update = Client::SessionData::Found<trivanta::services::social::model::SocialUpdateResult>;
 
+    /// Asks again until it is known how the two stand to each other.
     Engine::Task<void> UpdateStatusButton(Engine::Task<int> asking);
     Engine::Task<void> Follow();
     Engine::Task<void> Unblacklist();
@@ -36,7 +37,7 @@ private:
     Engine::Ref<Foundation::Button> copyUsernameButton, myRoomOtherButton, reportPlayerButton, followButton,
         unblacklistButton;
     int userId = 0;
-    /// How many players the local player may still like today.
+    /// How many players the local player may still report.
     int remainingQuota = 10;
     Foundation::ActionSlot acting;
 };

@@ -222,6 +222,7 @@ Task<> ChangeAvatarController::LoadLists() {
 void ChangeAvatarController::OnTabPressed(const std::string& tab) {
     selectedTab = tab;
     tabbing->SetSelected(tab);
+    ShowTab("");
     readingTab.Begin(GetShowing(), [this] { return SetupCurrentMenu(); });
 }
 
@@ -229,7 +230,6 @@ Task<> ChangeAvatarController::SetupCurrentMenu() {
     const auto setup = setups.Next();
     const std::string tab = selectedTab;
     const auto busy = loadingIndicator->Begin();
-    ShowTab("");
     if (tab == Default) {
         const auto owned = co_await GetAvatarInventory();
         const auto account = co_await GetAccountInfo();

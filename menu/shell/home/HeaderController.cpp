@@ -6,6 +6,7 @@
 #include "client/session/Whereabouts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/core/Wait.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
@@ -225,8 +226,13 @@ Engine::Task<> HeaderController::ShowTitle(std::string path) {
     if (shownPreset == F || shownPreset == G) co_return;
     std::string words = GetLocalizedValue("header_" + path.substr(0, path.find('/')));
     if (shownPreset == D && path.find("otherprofile") != path.npos) {
-        // The open screen reads the same account, and shows the error if that fails.
-        const std::string name = co_await SessionData::GetOtherUserName(SessionData::GetViewedPlayer());
+        // The open screen reads the same account, again and again if that fails.
+        const auto ask = [] { return SessionData::GetOtherUserName(SessionData::GetViewedPlayer()); };
+        std::string name = co_await ask();
+        while (name.empty() && request.IsLatest()) {
+            co_await Engine::GameSeconds(5);
+            name = co_await ask();
+        }
         if (!request.IsLatest()) co_return;
         words = Engine::Fill(words, {{"|username|", Engine::Text::Plain(name)}});
     }

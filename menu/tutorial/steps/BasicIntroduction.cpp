@@ -1,11 +1,12 @@
 #include "menu/tutorial/steps/BasicIntroduction.h"
 
-#include "menu/tutorial/SlidePicture.h"
+#include "client/SlidePicture.h"
 
 namespace Menu::Tutorial {
 
 using namespace Engine;
 using enum BasicTutorialState;
+using Client::SlidePicture;
 using Foundation::Button;
 
 void BasicIntroduction::Fields(FieldList& f) {

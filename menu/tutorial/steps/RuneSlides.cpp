@@ -1,17 +1,18 @@
 #include "menu/tutorial/steps/RuneSlides.h"
 
+#include "client/SlidePicture.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
-#include "menu/tutorial/SlidePicture.h"
 
 namespace Menu::Tutorial {
 
 using namespace Engine;
+using Client::SlidePicture;
 using Client::LocalizedData::GetLocalizedValue;
 
 namespace {
 
-constexpr int SlideCount = 12, FirstMerging = 8;
+constexpr int SlideCount = 9, Merging = 8;
 constexpr const char *Red = "red", *Green = "green", *Blue = "blue", *Yellow = "yellow";
 
 /// The order matters: red and green give another result than green and red, and so do blue and yellow.
@@ -26,15 +27,16 @@ std::string NameOfColor(const char* color) { return GetLocalizedValue(std::strin
 std::string TitleOf(int slide) {
     constexpr int FirstForging = 6;
     if (slide >= SlideCount) return {};
-    return GetLocalizedValue(slide < FirstForging   ? "tutorial_yantra01title"
-                             : slide < FirstMerging ? "tutorial_yantra02title"
-                                                    : "tutorial_yantra03title");
+    return GetLocalizedValue(slide < FirstForging ? "tutorial_yantra01title"
+                             : slide < Merging    ? "tutorial_yantra02title"
+                                                  : "tutorial_yantra03title");
 }
 
-/// A slide with the three runes that one colour can make.
+/// The slide with all that two colours can make: a line for each first one.
 class MergedRunes : public SlidePicture {};
 ENGINE_COMPONENT(MergedRunes);
-ENGINE_SHEET(MergedRunes, "_:160 / words / line0 / line1 / line2 / _");
+ENGINE_SHEET(MergedRunes,
+             "_:160 / words / (line0 line1 line2) / (line3 line4 line5) / (line6 line7 line8) / (line9 line10 line11)");
 
 }  // namespace
 
@@ -58,18 +60,14 @@ void RuneSlides::CompletePlainly() {
     SlidePicture::Paint(*list[5], {{"common/currencyicon", "ORI"}, RedRune}, "tutorial_yantra_more");
     SlidePicture::Paint(*list[6], {RedRune, RedRune}, "tutorial_yantra_forge");
     SlidePicture::Paint(*list[7], {Fire, StrongRune}, "tutorial_yantra_level");
-    constexpr SlidePicture::Picture firsts[] = {RedRune, GreenRune, BlueRune, YellowRune};
-    constexpr std::size_t Lines = 3;
+    SceneObject& merging = *list[Merging];
+    SlidePicture::AddPictures(merging, {RedRune, GreenRune, BlueRune, YellowRune});
+    SlidePicture::AddWords(merging, "tutorial_yantra_merge");
     for (std::size_t i = 0; i < runeColorsText.size(); ++i) {
-        SceneObject& slide = *list[FirstMerging + i / Lines];
-        if (i % Lines == 0) {
-            SlidePicture::AddPictures(slide, {firsts[i / Lines]});
-            SlidePicture::AddWords(slide, "tutorial_yantra_merge");
-            slide.Add<MergedRunes>();
-        }
-        runeColorsText[i]->GetObject().SetParent(&slide, false);
-        runeColorsText[i]->GetObject().SetName(fmt::format("line{}", i % Lines));
+        runeColorsText[i]->GetObject().SetParent(&merging, false);
+        runeColorsText[i]->GetObject().SetName(fmt::format("line{}", i));
     }
+    merging.Add<MergedRunes>();
 }
 
 void RuneSlides::Begin(Component& owner) {

@@ -23,10 +23,10 @@ public:
     static constexpr char Sheet[] =
         "1100x0 #titleText / "
         "(slideshowList0+slideshowList1+slideshowList2+slideshowList3+slideshowList4+slideshowList5+"
-        "slideshowList6+slideshowList7+slideshowList8+slideshowList9+slideshowList10+slideshowList11):360 / "
+        "slideshowList6+slideshowList7+slideshowList8):390 / "
         "slidePreviousButton _ slideIndicator0:20 slideIndicator1:20 slideIndicator2:20 slideIndicator3:20 "
         "slideIndicator4:20 slideIndicator5:20 slideIndicator6:20 slideIndicator7:20 "
-        "slideIndicator8:20 slideIndicator9:20 slideIndicator10:20 slideIndicator11:20 _ slideNextButton'@tutorial_next'! closeButton'@tutorial_ok'!";
+        "slideIndicator8:20 _ slideNextButton'@tutorial_next'! closeButton'@tutorial_ok'!";
 
 private:
     void ShowSlide(int slide);

@@ -80,7 +80,8 @@ Task<Answer> CanBuyFirstHero() {
     const auto money = co_await SessionData::GetCurrencyData(false, "");
     const auto offer = co_await SessionData::GetShopItemData(int(nishaKsatriyaId), ItemType::Ksatriya);
     if (isOwned == Answer::Unknown || !money || offer.IsUnknown()) co_return Answer::Unknown;
-    co_return offer&& isOwned == Answer::No && money->coin() >= nishaPrice ? Answer::Yes : Answer::No;
+    const bool canBuy = offer && isOwned == Answer::No && money->coin() >= nishaPrice;
+    co_return canBuy ? Answer::Yes : Answer::No;
 }
 
 Task<> TutorialGeneralShop::StartTutorial() {

@@ -60,6 +60,8 @@ TEST(CommandChat, OpensBelowOneOtherPlayerAtATime) {
     EXPECT_THAT(Peers::Player::Find("commands"), IsEmpty());
     player.Tap("commandChatButton", 1);
     EXPECT_THAT(Peers::Player::Find("cooldownImg"), SizeIs(4)) << "all of them wait";
+    player.Tap("zoomMapButton");
+    EXPECT_THAT(Peers::Player::Find("commands"), IsEmpty()) << "a touch elsewhere closes it";
 }
 
 TEST(BattleSettings, HoldAtOnce) {
@@ -95,6 +97,18 @@ TEST(BattleSettings, LeadOutOfTheMatch) {
     player.Tap("surrenderGameButton");
     EXPECT_EQ(hands.Heard(), "leaves, gives up true");
     EXPECT_THAT(Peers::Player::Find("leaveGameButton"), IsEmpty());
+}
+
+TEST(BattleTutorial, IsRememberedWhenThePlayerLeaves) {
+    Engine::SimulatedNetwork network;
+    ScriptedBattle battle(UserRole::Player, GameModeId::TUTORIAL002);
+    Peers::BackEnd backEnd{network};
+    Services::Credential::New(7, 11);
+    auto& me = backEnd.Know<Peers::Me>();
+    me.tutorial = int(Client::TutorialState::Basic);
+    Hands::Get<GeneralSettingsController>().LeaveGameEvent.Raise();
+    Peers::Player().Run(1);
+    EXPECT_EQ(me.tutorial, int(Client::TutorialState::Basic | Client::TutorialState::Battle));
 }
 
 TEST(BattleTutorial, IsRememberedWhenTheBattleIsOver) {

@@ -58,6 +58,9 @@ TEST_F(GlobalChat, SendsWhatThePlayerSays) {
     stage.Tap("closeButton");
     stage.Run(0.3);
     EXPECT_TRUE(stage.Find("chatHistory").empty());
+    stage.Tap("openButton");
+    stage.Back();
+    EXPECT_TRUE(stage.Find("chatHistory").empty());
 }
 
 TEST_F(GlobalChat, ShowsWhatWasSaidOnceAfterAReconnection) {

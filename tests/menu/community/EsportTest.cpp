@@ -36,6 +36,14 @@ TEST_F(Esport, ShowsFourBannersAtATimeAndOpensTheirPages) {
     EXPECT_THAT(stage.GetPhone().TakeCalls(), Not(Contains(HasSubstr("OpenUrl")))) << "there is nothing";
 }
 
+TEST_F(Esport, ShowsTournamentsWhoseBannersCannotBeHad) {
+    stage.backEnd.Fail("GET TournamentNews", {.status = 404});
+    stage.Open("esport");
+    stage.Run(1);
+    EXPECT_EQ(stage.Find("eventImage").size(), 4u);
+    EXPECT_FALSE(stage.Sees("No event here for now"));
+}
+
 TEST_F(Esport, LeadsFromListsToWhatTheyTellOf) {
     stage.Open("esport/news");
     stage.TapText("Open Cup 3");

@@ -37,6 +37,10 @@ TEST_F(FriendPanel, InvitesIntoThePartyThatThereIs) {
     stage.Tap("hideButton");
     stage.Run(1);
     EXPECT_FALSE(stage.Sees("Sagara"));
+    stage.Tap("showButton");
+    stage.Back();
+    EXPECT_FALSE(stage.Sees("Sagara"));
+    EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 0) << "it only closes the panel";
 
     stage.TapText("Play classic");
     stage.Run(4);

@@ -58,7 +58,7 @@ TEST_F(Leaderboard, KeepsItsListWhenItCannotBeHadAnew) {
     EXPECT_EQ(stage.Read("rankStarsCount"), "x 12");
     stage.TapText("World");
     EXPECT_TRUE(stage.Sees("The list couldn't be loaded. Pull it down to try again."));
-    EXPECT_FALSE(stage.Sees("Nobody stands here yet"));
+    EXPECT_FALSE(stage.Sees("Nobody is on this list yet"));
 }
 
 TEST_F(Leaderboard, OffersToFollowWhomThePlayerDoesnt) {

@@ -74,14 +74,15 @@ TEST_F(Social, SortsAndSearchesFromTheFirstPageOn) {
     EXPECT_EQ(stage.Read("searchFriendInput"), "Search friend") << "each page begins anew";
     EXPECT_TRUE(stage.Sees("Name A to Z"));
     Search("nobody at all");
-    EXPECT_TRUE(stage.Sees("You have no friends yet"));
+    EXPECT_TRUE(stage.Sees("Nobody has a name like that."));
+    EXPECT_FALSE(stage.Sees("You have")) << "he has friends";
 }
 
-TEST_F(Social, SendsEachFriendCoinsOnceADay) {
+TEST_F(Social, SendsEachFriendOriOnceADay) {
     Open("social");
     stage.TakeRequests();
     stage.Tap("giftButton");
-    EXPECT_TRUE(stage.Sees("You sent 10 coins to Arunika"));
+    EXPECT_TRUE(stage.Sees("You sent 10 ORI to Arunika"));
     stage.Run(2);
     EXPECT_TRUE(stage.Sees("Sent today"));
     EXPECT_EQ(people.gifts.size(), 1u);
@@ -99,7 +100,7 @@ TEST_F(Social, AsksBeforeItChangesWhoIsWho) {
     EXPECT_THAT(people.blocked, Not(Contains(id)));
     stage.Tap("blackListButton");
     stage.Tap("confirmButton");
-    EXPECT_TRUE(stage.Sees("On your blacklist: Anggrek"));
+    EXPECT_TRUE(stage.Sees("You blocked Anggrek"));
     EXPECT_THAT(people.blocked, Contains(id));
     stage.Run(2);
     EXPECT_FALSE(stage.Sees(name));
@@ -110,11 +111,11 @@ TEST_F(Social, AsksBeforeItChangesWhoIsWho) {
     EXPECT_TRUE(people.newFollowers.empty()) << "he has seen them";
     while (!people.blocked.empty()) {
         stage.Tap("unblacklistButton");
-        EXPECT_TRUE(stage.Sees("</color> from the blacklist?"));
+        EXPECT_TRUE(stage.Sees("</color> from your blocked players?"));
         stage.Tap("confirmButton");
         stage.Run(2);
     }
-    EXPECT_TRUE(stage.Sees("Your blacklist is empty."));
+    EXPECT_TRUE(stage.Sees("You haven't blocked anybody."));
     EXPECT_THAT(stage.Read("count"), HasSubstr(">0<"));
 }
 

@@ -52,7 +52,7 @@ TEST_F(Profiles, TellWhatBecomesOfAnAccount) {
     EXPECT_EQ(stage.Read("faveRole02Text"), "Marksman");
     EXPECT_EQ(stage.Read("playingDayText"), "Weekends");
     EXPECT_EQ(stage.Read("playingTimeText"), "-");
-    EXPECT_EQ(stage.Read("guildRole"), "Master");
+    EXPECT_EQ(stage.Read("guildRole"), "Leader");
     EXPECT_THAT(stage.TakeErrors(), IsEmpty());
 }
 

@@ -133,6 +133,24 @@ TEST_F(ShopTest, PutsSalesOnTilesUntilTheGoodsAreBought) {
     EXPECT_EQ(stage.Find("obtainedObject").size(), 4u);
 }
 
+TEST_F(ShopTest, TakesATicketForOneHero) {
+    purse.Give({ItemType::Item, 90202, 1});
+    Open("ksatriya");
+    stage.Open("inventory");
+    stage.TapText("Hero Ticket");
+    stage.Tap("useButtons");
+    stage.Tap("confirmButton");
+    stage.Run(3);
+    Open("ksatriya");
+    stage.TapText("Otter");
+    EXPECT_EQ(stage.Read("oriButton"), "<sprite index=0> 2560") << "of 3200";
+    stage.Tap("oriButton");
+    stage.Run(2);
+    stage.Back();
+    stage.Run(1);
+    EXPECT_THAT(stage.Find("discountButton"), testing::SizeIs(2)) << "the shop's own sales stay";
+}
+
 TEST_F(ShopTest, LeavesOutWhatThePlayerDoesNotWantToSee) {
     purse.Lend(Peers::Purse::Loan::Trial, ItemType::Ksatriya, 6, 3);
     Open("ksatriya");

@@ -262,7 +262,7 @@ TEST_F(TutorialTest, CanBeSeenAgain) {
     EXPECT_FALSE(stage.Sees("What runes do"));
     stage.Tap("goButton", 1);
     stage.Tap("confirmButton");
-    for (int slide = 0; slide < 11; ++slide) stage.Tap("slideNextButton");
+    for (int slide = 0; slide < 8; ++slide) stage.Tap("slideNextButton");
     EXPECT_TRUE(stage.Sees("Yellow + Blue = Red"));
     stage.Tap("closeButton");
     stage.Run(1);

@@ -29,6 +29,14 @@ bool IsUnique(ItemType type) {
            type == ItemType::Vahana || type == ItemType::Frame || type == ItemType::Avatar || type == ItemType::MapSkin;
 }
 
+/// The currency in which a ticket makes a hero or a skin cheaper: the first that it is sold for.
+std::optional<CurrencyType> FindCurrency(const Items::Voucher& ticket, const Shop::Offer& offer) {
+    namespace Tickets = Client::ItemData;
+    const bool fits = (offer.type == ItemType::Ksatriya && Tickets::IsDiscountKsatriyaTicket(ticket.item)) ||
+                      (offer.type == ItemType::Skin && Tickets::IsDiscountKsatriyaSkinTicket(ticket.item));
+    return fits ? std::optional(offer.price.begin()->first) : std::nullopt;
+}
+
 }  // namespace
 
 Shop::Offer& Shop::Add(ItemType type, int itemId, int coins, int citrine, int amount) {
@@ -43,7 +51,7 @@ Shop::Offer& Shop::Add(ItemType type, int itemId, int coins, int citrine, int am
     return offer;
 }
 
-Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<Luck>()) {
+Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<Luck>()), items(backEnd.Know<Items>()) {
     for (const int hero : GetReleasedHeroes()) {
         const int tier = hero % 3;
         Add(ItemType::Ksatriya, hero, 3200 + 3100 * tier, 200 + 150 * tier);
@@ -121,11 +129,23 @@ Shop::Offer* Shop::Find(ItemType type, int itemId) {
     return offer == offers.end() ? nullptr : &*offer;
 }
 
+std::vector<Shop::Sale> Shop::GetSales() const {
+    std::vector<Sale> all = sales;
+    for (const Items::Voucher& ticket : items.vouchers) {
+        for (const Offer& offer : offers) {
+            const auto currency = FindCurrency(ticket, offer);
+            if (currency) all.push_back({offer.id, ticket.item % 10 * 10, *currency, "Your ticket"});
+        }
+    }
+    return all;
+}
+
 int Shop::GetPrice(const Offer& offer, CurrencyType currency) const {
+    const std::vector<Sale> all = GetSales();
     const auto sale = std::ranges::find_if(
-        sales, [&](const Sale& each) { return each.offerId == offer.id && each.currency == currency; });
+        all, [&](const Sale& each) { return each.offerId == offer.id && each.currency == currency; });
     const int price = offer.price.at(currency);
-    return sale == sales.end() ? price : price * (100 - sale->discount) / 100;
+    return sale == all.end() ? price : price * (100 - sale->discount) / 100;
 }
 
 bool Shop::IsOwned(const Offer& offer) const {
@@ -140,6 +160,7 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     if (IsOwned(*offer)) return offer->type == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
     if (const int refusal = purse.Pay(currency, GetPrice(*offer, currency)); refusal != Done) return refusal;
     ++offer->bought;
+    std::erase_if(items.vouchers, [&](const auto& ticket) { return FindCurrency(ticket, *offer) == currency; });
     bought.clear();
     for (const Thing& thing : offer->things) {
         if (thing.itemType != ItemType::Box) bought.push_back(thing);
@@ -207,14 +228,14 @@ void ServeShop(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/shop/v2/Sale", [&](const Request&) {
         Model::ShopSaleResult list;
-        for (const auto& [offerId, discount, currency] : shop.sales) {
+        for (const auto& [offerId, discount, currency, name] : shop.GetSales()) {
             Model::ShopSaleItem& sale = *list.add_sales();
             sale.set_shop_id(offerId);
             sale.set_discount(discount);
             sale.set_price(shop.GetPrice(*shop.Find(offerId), currency));
             sale.set_currency_id(int(currency));
             sale.set_end_date(Midnight(3));
-            sale.set_sale_name("Weekend sale");
+            sale.set_sale_name(name);
         }
         return list;
     });

@@ -15,6 +15,7 @@
 namespace Peers {
 
 class BackEnd;
+class Items;
 
 class Shop {
 public:
@@ -44,7 +45,10 @@ public:
         /// In percent.
         int discount;
         CurrencyType currency;
+        const char* name = "Weekend sale";
     };
+    /// The shop's own, and what the player's tickets make cheaper.
+    std::vector<Sale> GetSales() const;
     /// What an offer costs now.
     int GetPrice(const Offer& offer, CurrencyType currency) const;
     /// Does the player own it already, where one is enough?
@@ -61,6 +65,7 @@ private:
 
     Purse& purse;
     Luck& luck;
+    Items& items;
 };
 
 }  // namespace Peers

@@ -1,4 +1,4 @@
-#include "menu/tutorial/SlidePicture.h"
+#include "client/SlidePicture.h"
 
 #include "client/ClientResourceManager.h"
 #include "engine/scene/RectTransform.h"
@@ -7,7 +7,7 @@
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 
-namespace Menu::Tutorial {
+namespace Client {
 
 using namespace Engine;
 
@@ -24,7 +24,7 @@ void SlidePicture::AddPictures(SceneObject& slide, std::initializer_list<Picture
     float at = -(Side + Gap) * static_cast<float>(pictures.size() - 1) / 2;
     for (const Picture& each : pictures) {
         SceneObject& picture = SceneObject::Create("picture", &slide);
-        picture.Add<Image>().SetSprite(Client::ClientResourceManager::LoadSprite(each.bundle, each.asset));
+        picture.Add<Image>().SetSprite(ClientResourceManager::LoadSprite(each.bundle, each.asset));
         picture.Get<Image>()->SetKeepsAspect(true);
         picture.GetRect()->SetAnchors(Top, Top);
         picture.GetRect()->SetPivot(Top);
@@ -45,4 +45,4 @@ void SlidePicture::Paint(SceneObject& slide, std::initializer_list<Picture> pict
     slide.Add<SlidePicture>();
 }
 
-}  // namespace Menu::Tutorial
+}  // namespace Client

@@ -8,7 +8,7 @@
 
 #include "engine/scene/Component.h"
 
-namespace Menu::Tutorial {
+namespace Client {
 
 class SlidePicture : public Engine::Component {
 public:
@@ -23,4 +23,4 @@ public:
     void OnCreated() override;
 };
 
-}  // namespace Menu::Tutorial
+}  // namespace Client
