@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/PlainLayout.h"
 #include "foundation/CanvasOrder.h"
@@ -57,7 +58,8 @@ void MenuManager::OnCreated() {
 
 void MenuManager::OnFrame(float) {
     DropEnded();
-    if (backHolds.use_count() == 1 && Engine::Input::WentDown(Engine::Key::Escape)) Back();
+    const bool goesBack = backHolds.use_count() == 1 && Engine::Input::WentDown(Engine::Key::Escape);
+    if (goesBack && !Engine::Dropdown::CloseOpen()) Back();
     OnUpdate();
 }
 

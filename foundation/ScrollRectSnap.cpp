@@ -99,7 +99,6 @@ void ScrollRectSnap::ReCountChild() {
             content->GetChildren(), [](const auto* page) { return page->IsSelfActive() && page->IsAlive(); }));
     }
     if (useScrollBar && checkpointScrollBar) checkpointScrollBar->CreatePoints(childCount);
-    scrollRect->StopMovement();
     scrollRect->SetHorizontalPosition(0);
 }
 
@@ -107,7 +106,6 @@ void ScrollRectSnap::OnDragEnded(const Engine::PointerEvent&) {
     if (childCount < 2) return;
     const auto last = static_cast<float>(childCount - 1);
     const float page = std::clamp(std::floor(scrollRect->GetHorizontalPosition() * last + 0.5f), 0.0f, last);
-    scrollRect->StopMovement();
     glide.Kill();
     glide = Engine::TweenValue(scrollRect, &Engine::ScrollRect::GetHorizontalPosition,
                                &Engine::ScrollRect::SetHorizontalPosition, page / last, 0.5f);

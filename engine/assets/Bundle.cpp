@@ -82,8 +82,9 @@ private:
         return zip;
     }
     void Close() {
+        if (!zip) return;  // a file that is no bundle ends on the worker that read it, which mustn't touch the list
         std::erase(open, this);
-        if (zip) zip_discard(std::exchange(zip, nullptr));
+        zip_discard(std::exchange(zip, nullptr));
     }
 
     inline static std::vector<Archive*> open;

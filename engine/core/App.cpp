@@ -39,6 +39,7 @@ std::int64_t MachineUtcTicks() {
 std::int64_t MachineLocalOffset() {
     const std::time_t now = std::time(nullptr);
     std::tm local{};
+    tzset();  // asks the system again for its zone
     localtime_r(&now, &local);
     return local.tm_gmtoff * Clock::TicksPerSecond;
 }
@@ -122,16 +123,14 @@ void App::RunUntilQuit() {
 }
 
 void App::RunUntil(const std::function<bool()>& condition, double limit) {
-    using MachineClock = std::chrono::steady_clock;
     const double start = Clock::Real();
-    auto last = MachineClock::now();
+    double last = Clock::Now();
     while (!quitting && !condition()) {
         if (Clock::Real() - start > limit) throw std::runtime_error("What was awaited didn't come in time");
         if (options.realTime) {
-            std::this_thread::sleep_until(last + std::chrono::duration<double>(options.frameLength));
-            const auto now = MachineClock::now();
-            Frame(std::chrono::duration<double>(now - last).count());
-            last = now;
+            std::this_thread::sleep_for(std::chrono::duration<double>(last + options.frameLength - Clock::Now()));
+            Frame(Clock::Now() - last);
+            last = Clock::Real();  // the moment at which this frame began
         } else {
             Frame(options.frameLength);
         }
@@ -146,6 +145,10 @@ Task<void> App::Quit() {
 void App::Pause(bool pause) {
     if (paused == pause) return;
     paused = pause;
+    if (!pause && options.realTime) {  // the player may have set the clock, or be in another country by now
+        Clock::SetUtcTicks(MachineUtcTicks());
+        Clock::SetLocalOffset(MachineLocalOffset());
+    }
     Loop::Call("pause", [this, pause] { Paused.Raise(pause); });
 }
 

@@ -1,14 +1,17 @@
 #include "engine/core/Clock.h"
 
 #include <algorithm>
-#include <chrono>
+#include <ctime>
 
 namespace Engine {
 
 namespace {
 
+/// They go on while the machine sleeps, as a phone does in a pocket; the standard library's clocks stand still then.
 double MachineSeconds() {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+    std::timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
 }
 
 }  // namespace

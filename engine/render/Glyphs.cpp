@@ -8,20 +8,26 @@ namespace Engine {
 
 namespace {
 
-/// The fonts that letters are drawn with; for all targets, until the program ends.
+/// The font that a letter is drawn with, in its style. Each file is opened once, for all targets, until the program
+/// ends.
 TTF_Font* FindFont(char32_t letter, const GlyphStyle& style) {
-    static auto& fonts = *new std::map<std::pair<std::string, int>, TTF_Font*>;
+    struct OpenFont {
+        TTF_Font* font = nullptr;
+        int size = 0;
+    };
+    static auto& fonts = *new std::map<std::string, OpenFont>;
+    constexpr unsigned QuartersPerPoint = 72 / 4;
     const std::string& path = Font::Get(style.bold).GetPath(letter);
-    const auto [entry, isNew] = fonts.try_emplace({path, style.size}, nullptr);
-    if (isNew) {
-        constexpr unsigned QuartersPerPoint = 72 / 4;
-        entry->second = TTF_OpenFontDPI(path.c_str(), style.size, QuartersPerPoint, QuartersPerPoint);
+    const auto [entry, isNew] = fonts.try_emplace(path);
+    auto& [font, size] = entry->second;
+    if (isNew) font = TTF_OpenFont(path.c_str(), 1);
+    if (!font) return nullptr;
+    if (std::exchange(size, style.size) != style.size) {
+        TTF_SetFontSizeDPI(font, style.size, QuartersPerPoint, QuartersPerPoint);
     }
-    if (entry->second) {
-        TTF_SetFontStyle(entry->second, style.italic ? TTF_STYLE_ITALIC : TTF_STYLE_NORMAL);
-        TTF_SetFontOutline(entry->second, style.outline);
-    }
-    return entry->second;
+    TTF_SetFontStyle(font, style.italic ? TTF_STYLE_ITALIC : TTF_STYLE_NORMAL);
+    TTF_SetFontOutline(font, style.outline);
+    return font;
 }
 
 }  // namespace
@@ -79,7 +85,10 @@ Glyph Glyphs::Place(const SDL_Surface& surface) {
 
 void Glyphs::DropOld() {
     constexpr std::size_t MostPages = 6;
-    if (pages.size() <= MostPages) return;
+    if (pages.size() > MostPages) DropAll();
+}
+
+void Glyphs::DropAll() {
     glyphs.clear();
     pages.clear();
 }

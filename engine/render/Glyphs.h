@@ -34,6 +34,7 @@ public:
     const Glyph& Get(char32_t letter, const GlyphStyle& style);
     /// Forgets all letters when many of them may not be needed any more. Call it between frames.
     void DropOld();
+    void DropAll();
     /// How many letters were drawn since the beginning.
     int CountDrawn() const { return drawn; }
 

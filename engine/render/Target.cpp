@@ -36,6 +36,14 @@ SDL_Texture* Target::GetCanvas(int width, int height) {
     return canvas.get();
 }
 
+void Target::DropAll() {
+    textures.clear();
+    tiles.clear();
+    canvas.reset();
+    glyphs.DropAll();
+    ++made;
+}
+
 void Target::DropUnused() {
     glyphs.DropOld();
     for (Textures* all : {&textures, &tiles}) {

@@ -30,6 +30,8 @@ public:
     int GetVersion() const { return made + glyphs.CountDrawn(); }
     /// Lets go of the textures of pictures that nobody has any more. Between frames.
     void DropUnused();
+    /// Lets go of all textures, so that each is made again: a phone may lose them while another program is in front.
+    void DropAll();
 
 private:
     struct Entry {

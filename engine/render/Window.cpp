@@ -5,6 +5,7 @@
 #include "engine/device/DeviceInfo.h"
 #include "engine/render/Stage.h"
 #include "engine/render/WindowInput.h"
+#include "engine/ui/Focus.h"
 
 namespace Engine::Window {
 
@@ -88,6 +89,7 @@ void FollowSize() {
 void Handle(const SDL_Event& event) {
     App& app = App::Current();
     if (event.type == SDL_QUIT) Forget(app.Quit());
+    if (event.type == SDL_RENDER_DEVICE_RESET) open->target.DropAll();
     if (event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET) open->isStale = true;
     if (event.type == SDL_WINDOWEVENT) {
         open->isStale = true;
@@ -113,6 +115,13 @@ void TakeEvents() {
     while (open && SDL_PollEvent(&event)) Handle(event);
 }
 
+/// Phones show their keyboard while somebody types; a computer has one in any case.
+void ShowKeyboard() {
+    const bool isWanted = Focus::Get();
+    if (!open || !SDL_HasScreenKeyboardSupport() || isWanted == (SDL_IsTextInputActive() == SDL_TRUE)) return;
+    isWanted ? SDL_StartTextInput() : SDL_StopTextInput();
+}
+
 void Draw() {
     if (!open) return;
     SDL_Renderer& renderer = open->target.GetRenderer();
@@ -128,6 +137,7 @@ void Close() {
 }
 
 ENGINE_PHASE(Phase::Deliver, TakeEvents);
+ENGINE_PHASE(Phase::Frame, ShowKeyboard);
 ENGINE_PHASE(Phase::Draw, Draw);
 ENGINE_PHASE(Phase::Teardown, Close);
 

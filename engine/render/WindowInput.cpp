@@ -70,7 +70,6 @@ void Scroll(Vec2 pixel, float notches) {
     const float hidden = Along(list->GetContent()->GetSize() - list->GetViewport()->GetSize(), axis);
     if (hidden <= 0) return;
     const float step = notches * UnitsPerNotch / hidden;
-    list->StopMovement();
     if (axis == 1) {
         list->SetVerticalPosition(std::clamp(list->GetVerticalPosition() + step, 0.0f, 1.0f));
     } else {

@@ -15,6 +15,8 @@ namespace {
 constexpr int AboveEverything = 30000;
 constexpr float Letters = 28, Margin = 28, IconSide = 40;
 
+Ref<Dropdown> latest;  // the one that was opened last
+
 /// Calls something for a tap: a row of the list, or the ground behind it.
 class DropdownArea : public Component {
 public:
@@ -22,7 +24,7 @@ public:
 
     void OnPointerDown(const PointerEvent&) override {}
     void OnPointerUp(const PointerEvent& event) override {
-        if (!event.dragging) tapped();
+        if (!event.dragging && !event.cancelled) tapped();
     }
 };
 ENGINE_COMPONENT(DropdownArea);
@@ -65,7 +67,7 @@ void Dropdown::Refresh() {
 // ---- The list ----
 
 void Dropdown::OnPointerUp(const PointerEvent& event) {
-    if (event.dragging) return;
+    if (event.dragging || event.cancelled) return;
     if (IsOpen()) {
         Close();
     } else {
@@ -75,6 +77,7 @@ void Dropdown::OnPointerUp(const PointerEvent& event) {
 
 void Dropdown::Open() {
     if (IsOpen() || options.empty()) return;
+    latest = this;
     constexpr float Inside = 22, Shadow = 10;
     constexpr std::size_t MostRowsSeen = 6;
     const Vec2 size = GetObject().GetRect()->GetSize();
@@ -130,6 +133,12 @@ void Dropdown::Close() {
     if (list) Destroy(list);
     list = nullptr;
     rows.clear();
+}
+
+bool Dropdown::CloseOpen() {
+    const bool isOpen = latest && latest->IsOpen();
+    if (isOpen) latest->Close();
+    return isOpen;
 }
 
 SceneObject* Dropdown::GetRow(int option) const {

@@ -31,6 +31,8 @@ public:
     bool IsOpen() const { return static_cast<bool>(list); }
     void Open();
     void Close();
+    /// Closes the list that is open, wherever it is; false when there is none. So does the phone's Back key.
+    static bool CloseOpen();
     /// The open list's row of an option, or none.
     SceneObject* GetRow(int option) const;
 

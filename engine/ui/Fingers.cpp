@@ -51,10 +51,15 @@ Ref<SceneObject> FirstTaking(const std::vector<Ref<SceneObject>>& objects, Hook 
 
 bool WantsDrag(const SceneObject& object, const Vec2& way) {
     for (const Component* component : object.GetComponents()) {
-        const auto* chooser = As<const IDragChooser>(component);
-        if (chooser && component->IsEnabled() && !chooser->WantsDrag(way)) return false;
+        const auto* dragged = As<const IDragged>(component);
+        if (dragged && component->IsEnabled() && !dragged->WantsDrag(way)) return false;
     }
     return true;
+}
+
+bool IsGliding(const Ref<SceneObject>& object) {
+    const auto* dragged = object->Get<IDragged>();
+    return dragged && dragged->IsGliding();
 }
 
 Ref<SceneObject> FindDragged(const std::vector<Ref<SceneObject>>& objects, const Vec2& way) {
@@ -112,10 +117,11 @@ void Fingers::Press(int id, const Vec2& position) {
     if (focused && !Holds(finger.grasped, &focused->GetObject())) {
         Loop::Call("the end of typing", [] { Focus::Set(nullptr); });
     }
+    const bool stopsList = std::ranges::any_of(finger.grasped, IsGliding);
     Follow(finger, touched.Get());
     finger.pressed = FirstTaking(finger.grasped, Hook::PointerDown);
     if (!finger.pressed) finger.pressed = FirstTaking(finger.grasped, Hook::PointerUp);
-    if (!IsMeantFor(finger.pressed, position)) finger.pressed = nullptr;
+    if (stopsList || !IsMeantFor(finger.pressed, position)) finger.pressed = nullptr;
     Tell(finger.pressed, Hook::PointerDown, &Component::OnPointerDown, finger.event);
 }
 

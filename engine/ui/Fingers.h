@@ -9,11 +9,14 @@
 
 namespace Engine {
 
-/// A component that leaves drags of some directions to those above it, as a list does with drags across it.
-class IDragChooser {
+/// A list, or whatever else is dragged by what stands in it.
+class IDragged {
 public:
-    virtual ~IDragChooser() = default;
+    virtual ~IDragged() = default;
+    /// Whether it takes drags of that direction, or leaves them to those above it.
     virtual bool WantsDrag(const Vec2& way) const = 0;
+    /// Is it still on the move? A press stops it then, and isn't meant for what passes under the finger.
+    virtual bool IsGliding() const = 0;
 };
 
 class Fingers {
@@ -21,8 +24,9 @@ public:
     /// The first object upwards from a touched one that hears of such events, or none.
     static Ref<SceneObject> FindTaker(SceneObject& touched, Hook hook);
 
-    /// How far a finger may stray before it drags, in units of the canvas.
-    static constexpr float DragThreshold = 10;
+    /// How far a finger may stray before it drags, in units of the canvas: a millimetre on a phone. Nobody taps without
+    /// straying a little.
+    static constexpr float DragThreshold = 16;
 
     void Press(int id, const Vec2& position);
     void Move(int id, const Vec2& position);

@@ -2,6 +2,7 @@
 
 #include "engine/core/Utf8.h"
 #include "engine/ui/Look.h"
+#include "engine/ui/Mask.h"
 #include "engine/ui/Palette.h"
 
 namespace Engine {
@@ -23,8 +24,15 @@ void InputField::SetTextSilently(std::string newText) {
 void InputField::Refresh() {
     if (label) {
         const std::string_view whole = text;
-        const std::string before = Text::Plain(whole.substr(0, caret)), after = Text::Plain(whole.substr(caret));
-        label->SetText(before + (IsFocused() ? "|" : "") + after);
+        std::string shown = Text::Plain(whole.substr(0, caret));
+        label->SetMargins({});
+        if (IsFocused()) {
+            label->SetText(shown += "|");
+            // Of a long text the player sees the part that he is writing.
+            const float room = label->GetObject().GetRect()->GetWidth();
+            label->SetMargins({.left = std::min(0.0f, room - label->GetPreferredWidth())});
+        }
+        label->SetText(shown + Text::Plain(whole.substr(caret)));
     }
     if (placeholder) placeholder->GetObject().SetActive(text.empty() && !IsFocused());
 }
@@ -41,7 +49,7 @@ void InputField::TakeFocus() {
 }
 
 void InputField::OnPointerUp(const PointerEvent& event) {
-    if (!event.dragging) TakeFocus();
+    if (!event.dragging && !event.cancelled) TakeFocus();
 }
 
 void InputField::OnFocusLost() {
@@ -155,6 +163,7 @@ void InputField::PlaceParts() {
         part->SetWraps(false);
         part->SetTakesTouches(false);
     }
+    label->GetObject().Add<Mask>();
     placeholder->SetText(LabelOf(GetObject().GetName()));
     label->SetColor(Palette::Text);
     placeholder->SetColor(Palette::Off);

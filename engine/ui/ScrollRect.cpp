@@ -56,6 +56,7 @@ float ScrollRect::GetPositionAlong(int axis) const {
 }
 
 void ScrollRect::SetPositionAlong(int axis, float position) {
+    velocity = {};
     const Span span = GetSpan(axis);
     const float way = span.viewFrom - position * std::max(0.0f, span.GetHidden()) - span.contentFrom;
     Shift(axis == 0 ? Vec2{way, 0} : Vec2{0, way});
@@ -68,6 +69,11 @@ void ScrollRect::Shift(const Vec2& way) {
 // ---- Drags ----
 
 bool ScrollRect::WantsDrag(const Vec2& way) const { return std::abs(way.x) > std::abs(way.y) ? horizontal : vertical; }
+
+bool ScrollRect::IsGliding() const {
+    constexpr float Noticeable = 100;  // units a second
+    return Length(velocity) > Noticeable;
+}
 
 void ScrollRect::OnDragBegan(const PointerEvent& event) {
     const auto place = ScreenToRect(*GetViewport(), event.pressPosition);

@@ -16,7 +16,7 @@
 
 namespace Engine {
 
-class ScrollRect : public Component, public IDragChooser, public IPlainParts {
+class ScrollRect : public Component, public IDragged, public IPlainParts {
 public:
     static constexpr bool NeedsRect = true;
 
@@ -35,12 +35,12 @@ public:
     /// Whether what it shows grows fainter towards an edge that hides more.
     void SetFades(bool on) { fades = on; }
 
+    /// Who sets a position also stops the list.
     Vec2 GetPosition() const { return {GetHorizontalPosition(), GetVerticalPosition()}; }
     float GetHorizontalPosition() const { return GetPositionAlong(0); }
     void SetHorizontalPosition(float position) { SetPositionAlong(0, position); }
     float GetVerticalPosition() const { return GetPositionAlong(1); }
     void SetVerticalPosition(float position) { SetPositionAlong(1, position); }
-    void StopMovement() { velocity = {}; }
     bool IsDragged() const { return dragger.has_value(); }
     /// How far the content stands beyond its ends, in its units: to the right or up when positive. A list pulled down
     /// from its top has a negative y.
@@ -50,11 +50,12 @@ public:
     void OnLateFrame() override;
     void OnDisabled() override;
     void OnDestroyed() override { ValueChanged.Clear(); }
-    void OnPointerEntered(const PointerEvent&) override { StopMovement(); }
+    void OnPointerEntered(const PointerEvent&) override { velocity = {}; }
     void OnDragBegan(const PointerEvent& event) override;
     void OnDragged(const PointerEvent& event) override;
     void OnDragEnded(const PointerEvent& event) override;
     bool WantsDrag(const Vec2& way) const override;
+    bool IsGliding() const override;
     void PlaceParts() override;
     void Fields(FieldList& f) override;
 

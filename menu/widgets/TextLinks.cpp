@@ -14,7 +14,7 @@ ENGINE_COMPONENT(UsernameHyperlink);
 void TextLink::OnCreated() { Get<Engine::Text>()->SetTakesTouches(true); }
 
 void TextLink::OnPointerUp(const Engine::PointerEvent& event) {
-    if (event.dragging) return;
+    if (event.dragging || event.cancelled) return;
     const std::string id = Get<Engine::Text>()->GetLinkAt(event.position);
     if (!id.empty()) OnLinkTapped(id);
 }

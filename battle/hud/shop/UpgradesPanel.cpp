@@ -16,7 +16,7 @@ ENGINE_SHEET(UpgradesPanel, "boxHolder");
 constexpr std::size_t minimumBox = 8;
 
 void UpgradesBox::OnPointerUp(const PointerEvent& event) {
-    if (!event.dragging) ButtonUp.Raise(GetEquipmentId());
+    if (!event.dragging && !event.cancelled) ButtonUp.Raise(GetEquipmentId());
 }
 
 void UpgradesPanel::Fields(FieldList& f) { f("boxHolder", boxHolder).Optional("scrollContent", scrollContent); }

@@ -88,7 +88,6 @@ public:
     /// From the first page on. The rows stay until it has come.
     void Reload() {
         widgets.nobody->GetObject().SetActive(false);
-        widgets.list->StopMovement();
         widgets.list->SetVerticalPosition(1);
         pages.Reload();
         if (refreshing.IsRunning()) KeepFresh(pause);  // what it has asked for is out of date

@@ -49,7 +49,6 @@ Task<> BoardController::Load(std::string category) {
     Unselect();
     emptyText->SetText("");
     scrollView->SetFailed(false);
-    scrollView->StopMovement();
     scrollView->SetVerticalPosition(1);
     Board board;
     {

@@ -56,9 +56,6 @@ void DraftingKsatriyaList::Mark(Item* item) {
     selectedIndicator->SetFirstSibling();
 }
 
-void DraftingKsatriyaList::ScrollToTop() {
-    scrollRect->StopMovement();
-    scrollRect->SetVerticalPosition(1);
-}
+void DraftingKsatriyaList::ScrollToTop() { scrollRect->SetVerticalPosition(1); }
 
 }  // namespace Menu::Match

@@ -91,7 +91,6 @@ void Background::Fields(Engine::FieldList& f) {
 }
 
 void Background::CompletePlainly() {
-    // Their places are set for each picture.
     imageA->GetObject().GetRect()->Stretch();
     imageB->GetObject().GetRect()->Stretch();
     constexpr Vec2 HeroSize{760, 800}, HeroPlace{0, 40};
@@ -107,7 +106,7 @@ void Background::CompletePlainly() {
 void Background::OnCreated() {
     Get<Engine::Canvas>()->SetSortingOrder(Foundation::CanvasOrder::Background);
     for (const auto& image : {imageA, imageB}) {
-        image->SetKeepsAspect(false);
+        image->SetCovers(true);
         image->SetTakesTouches(false);
         image->SetColor({1, 1, 1, 0});
     }
@@ -134,28 +133,17 @@ void Background::SetBackground(const std::string& name) {
     current = name;
     const std::string bundle = "background/" + Engine::LowerCase(name);
 
-    constexpr float SizeOfA = 5000, SizeOfB = 3000, WideScreen = 2;
     const auto& incoming = currentlyA ? imageB : imageA;
     const auto& outgoing = currentlyA ? imageA : imageB;
-    const float fixed = currentlyA ? SizeOfB : SizeOfA;
-    const Vec2 screen = GetObject().GetRect()->GetSize();
-    Engine::RectTransform& rect = *incoming->GetObject().GetRect();
-    rect.SetPivot({0.5f, 0.5f});
-    if (screen.x / screen.y >= WideScreen) {
-        rect.SetAnchors({0, 0.5f}, {1, 0.5f});
-        rect.SetSizeDelta({0, fixed});
-    } else {
-        rect.SetAnchors({0.5f, 0}, {0.5f, 1});
-        rect.SetSizeDelta({fixed, 0});
-    }
     incoming->SetSprite(Client::ClientResourceManager::LoadSprite(bundle, name));
-    incoming->SetKeepsAspect(true);
+    // One picture is moved to the right, and so much wider that it still reaches the left edge.
+    constexpr float BlessingShift = 120;
+    incoming->GetObject().GetRect()->Stretch();
+    incoming->GetObject().GetRect()->SetOffsets({0, 0}, {name == "BGGuildBlessing" ? 2 * BlessingShift : 0, 0});
     Engine::TweenColor(incoming, {1, 1, 1, 1}, FadeLength);
     Engine::TweenColor(outgoing, {1, 1, 1, 0}, FadeLength);
     currentlyA = !currentlyA;
     if (std::exchange(currentlyHome, false) && skeletonObject) skeletonObject->SetActive(false);
-    constexpr float BlessingShift = 120;
-    rect.SetAnchoredPosition({name == "BGGuildBlessing" ? BlessingShift : 0, 0});
 }
 
 }  // namespace Menu::Shell

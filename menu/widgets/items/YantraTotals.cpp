@@ -49,7 +49,6 @@ void YantraTotals::Show(const Game::YantraPage& page) {
         isKnown ? line->ChangeTo(value) : line->SetData(status, value);
     }
     statusList.Trim(static_cast<std::size_t>(count));
-    scrollRect->StopMovement();
     scrollRect->SetVerticalPosition(1);
 }
 

@@ -126,7 +126,7 @@ TEST(MinimapTest, ATapOnTheLargeMapCallsTheTeamForWhatLiesThere) {
 TEST(MinimapTest, TheCameraIsLetGoAlthoughTheOtherHandEnlargedTheMap) {
     Map player;
     player.touch.Press(player.At({30, 30}));
-    player.touch.Move(player.At({60, 60}));
+    player.touch.Move(player.At({90, 90}));
     player.map.ZoomMap(true);
     player.Heard();
     player.touch.Release();

@@ -168,6 +168,8 @@ TEST_F(ScreenTest, IsDrawnAnewOnlyWhenSomethingChanges) {
     EXPECT_TRUE(draw());
     EXPECT_FALSE(draw());
     EXPECT_TRUE(draw(true));
+    target.DropAll();
+    EXPECT_TRUE(draw());
     AddBall({0, 0, 0}, {1, 0, 0, 1});
     EXPECT_TRUE(draw());
 }

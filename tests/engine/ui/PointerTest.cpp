@@ -5,6 +5,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dropdown.h"
@@ -16,7 +17,7 @@
 
 namespace Engine::PointerTest {
 
-using testing::HasSubstr;
+using testing::HasSubstr, testing::Not;
 
 std::string heard;
 
@@ -91,8 +92,8 @@ TEST_F(Pointer, ADragBeginsAfterAThresholdAndIsFlaggedInTheRelease) {
     touch.Press(skill, 8);
     EXPECT_EQ(Input::GetTouches().size(), 2u);
     EXPECT_EQ(Input::GetPointerPosition(), (Vec2{205, 200}));
-    touch.Move({211, 200}, 7);
-    EXPECT_EQ(Input::GetTouches()[0].delta, (Vec2{6, 0}));
+    touch.Move({217, 200}, 7);
+    EXPECT_EQ(Input::GetTouches()[0].delta, (Vec2{12, 0}));
     touch.Release(8);
     touch.Release(7);
     EXPECT_EQ(Heard(), "skill:in skill:down stick:began! stick:drag! skill:up skill:out stick:up! stick:ended! ");
@@ -188,7 +189,6 @@ TEST_F(Pointer, AListTakesDragsFromItsRowsAndTheyStillHearTheRelease) {
     EXPECT_THROW(touch.Tap(row), Untouchable);    // outside the mask
 
     list.SetVerticalPosition(1);
-    list.StopMovement();
     app.RunFrames(1);
     const std::size_t changes = told.size();
     app.Run(1);
@@ -200,6 +200,13 @@ TEST_F(Pointer, AListTakesDragsFromItsRowsAndTheyStillHearTheRelease) {
     touch.Release();
     app.Run(1);
     EXPECT_NEAR(list.GetPull().y, 0, 0.2f);
+
+    touch.Drag({500, 500}, {0, 200});
+    heard.clear();
+    touch.Tap({500, 500});  // stops the list, and chooses none of its rows
+    EXPECT_THAT(heard, Not(HasSubstr("row:down")));
+    touch.Tap({500, 500});
+    EXPECT_THAT(heard, HasSubstr("row:down"));
 }
 
 TEST_F(Pointer, EditingEndsBeforeTheButtonThatTookTheFocusHears) {
@@ -244,6 +251,17 @@ TEST_F(Pointer, EditingEndsBeforeTheButtonThatTookTheFocusHears) {
     EXPECT_THROW(touch.Type("7"), Untouchable);
 }
 
+TEST_F(Pointer, ALongTextShowsThePartThatIsWritten) {
+    const auto field = Instantiate(BuildPlainTemplate<InputField>(), &MakeCanvas("canvas"));
+    field->GetObject().GetRect()->SetSize({400, 88});
+    const auto* label = field->GetObject().Find("label")->Get<Text>();
+    const Rect room = label->GetObject().GetRect()->GetRect();
+    touch.TypeInto(field, "a name that is longer than the field, as names are sometimes");
+    EXPECT_NEAR(label->GetRuns().back().area.Max().x, room.Max().x, 0.1f);
+    touch.Press(Key::Home);
+    EXPECT_NEAR(label->GetRuns().front().area.x, room.x, 0.1f);
+}
+
 TEST_F(Pointer, SlidersAndDropdowns) {
     SceneObject& canvas = MakeCanvas("canvas");
     auto& slider = Make<Slider>(canvas, "slider", {500, 800}, {200, 40});
@@ -273,6 +291,13 @@ TEST_F(Pointer, SlidersAndDropdowns) {
     touch.Tap(dropdown);
     touch.Tap({1500, 900});
     EXPECT_FALSE(dropdown.IsOpen());
+    touch.Press(dropdown);
+    app.Pause(true);
+    app.RunFrames(1);
+    EXPECT_FALSE(dropdown.IsOpen()) << "a call came in";
+    touch.Tap(dropdown);
+    EXPECT_TRUE(Dropdown::CloseOpen());
+    EXPECT_FALSE(Dropdown::CloseOpen());
     touch.Tap(below);
 }
 
