@@ -45,6 +45,12 @@ TEST(RankLadder, CarriesStarsOverTiersAndRanks) {
         EXPECT_EQ(GainStar(from).step, upStep);
         EXPECT_EQ(LoseStar(from).to, down);
         EXPECT_EQ(LoseStar(from).step, downStep);
+        for (const bool hasWon : {true, false}) {  // the back end's own rules
+            Peers::Ladder ladder{.standing = {from.rank, from.tier, from.stars}};
+            ladder.Play({.hasWon = hasWon});
+            const auto& [rank, tier, stars] = ladder.standing;
+            EXPECT_EQ((RankPlace{rank, tier, stars}), hasWon ? up : down);
+        }
     }
 }
 
