@@ -310,6 +310,7 @@ void Hero::CastSkill(int slot, Vec2 aim, int targetId) {
     if (!skill) return;
     SetCastingSlot(slot);
     Begin(skill, Ability(SkillData::GetData(skill->skillId), skill->level), aim, targetId);
+    ChargeSkill(slot, false);  // whether it could be cast or not
 }
 
 void Hero::CastMantra(int slot, Vec2 aim, int targetId) {
