@@ -2,12 +2,11 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Login.h"
-#include "engine/core/App.h"
 #include "engine/core/ScopeGuard.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/People.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Community {
@@ -17,12 +16,11 @@ using Services::PlayerStatus;
 
 struct FriendPanel : testing::Test {
     FriendPanel() {
-        using namespace Foundation;
         for (const char* name : {"Sagara", "Kelana", "Mentari"}) people.Befriend(people.Find(name)->id);
         people.Find("Sagara")->status = PlayerStatus::Online;
         people.Find("Kelana")->status = PlayerStatus::InGame;
         people.Find("Mentari")->status = PlayerStatus::Offline;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         stage.Run(1);
     }
     Peers::Stage stage;

@@ -2,10 +2,9 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Cell.h"
-#include "engine/core/App.h"
-#include "foundation/ResourceManager.h"
 #include "tests/peers/world/Letters.h"
 #include "tests/peers/world/Missions.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Rewards {
@@ -19,8 +18,7 @@ struct HomeBadges : testing::Test {
     Stage stage;
     Missions& missions = stage.backEnd.Know<Missions>();
     void Open() {
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         stage.Run(1);
     }
 };
