@@ -6,7 +6,7 @@
 #include "content/Drawing.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"
-#include "content/Portrait.h"
+#include "content/client/Portrait.h"
 #include "engine/assets/PaintPicture.h"
 #include "engine/core/LowerCase.h"
 #include "game/SkillTrait.h"

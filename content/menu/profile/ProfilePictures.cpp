@@ -4,7 +4,7 @@
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/Painting.h"
-#include "content/Portrait.h"
+#include "content/client/Portrait.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PenPath.h"
 #include "game/ids/KsatriyaSkinId.h"

@@ -1,4 +1,4 @@
-#include "content/Portrait.h"
+#include "content/client/Portrait.h"
 
 #include <algorithm>
 #include <vector>
