@@ -75,10 +75,12 @@ TEST_F(FriendPanel, FollowsWhatFriendsDo) {
 TEST_F(FriendPanel, OpensAMatchToTestersOnceItHasBegunInEarnest) {
     const Engine::ScopeGuard reset([] { Client::SessionData::TesterAccount = false; });
     Client::SessionData::TesterAccount = true;
+    people.Find("TukangSate")->status = PlayerStatus::InGame;
+    people.Befriend(people.Find("TukangSate")->id);
     stage.Tap("showButton");
-    stage.Run(1);
-    const int seconds = 60 + people.Find("Kelana")->id % 10 * 71;  // as the back end has it
-    EXPECT_EQ(stage.Find("spectateButton").size(), seconds > 180 ? 1u : 0u);
+    stage.Run(3);
+    EXPECT_TRUE(stage.Sees("TukangSate"));
+    EXPECT_EQ(stage.Find("spectateButton").size(), 1u) << "TukangSate's match is a minute old";
     stage.TakeRequests();
     stage.Tap("spectateButton");
     stage.Run(0.5);

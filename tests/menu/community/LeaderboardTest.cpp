@@ -9,8 +9,6 @@
 namespace Menu::Community {
 namespace {
 
-using testing::HasSubstr;
-
 struct Leaderboard : testing::Test {
     Leaderboard() {
         people.GetMe().wins = 10'000;

@@ -11,7 +11,6 @@ namespace Menu::Rewards {
 namespace {
 
 using namespace Peers;
-using testing::IsEmpty;
 using testing::SizeIs;
 
 struct HomeBadges : testing::Test {

@@ -9,7 +9,7 @@
 namespace Menu::Runes {
 namespace {
 
-using Peers::ItemType, Peers::CurrencyType;
+using Peers::ItemType;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;

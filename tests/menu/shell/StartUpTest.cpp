@@ -26,8 +26,6 @@ namespace Menu::Shell {
 namespace {
 
 using namespace Foundation;
-using testing::ElementsAre;
-using testing::HasSubstr;
 
 struct StartUp : testing::Test {
     StartUp() {

@@ -19,11 +19,6 @@ namespace {
 using enum Client::TutorialState;
 using Foundation::MenuManager;
 using Peers::ItemType;
-using testing::Contains;
-using testing::HasSubstr;
-using testing::IsEmpty;
-using testing::Not;
-using testing::SizeIs;
 
 struct TutorialTest : testing::Test {
     void Open(int done) {
