@@ -4,6 +4,7 @@
 #include <mutex>
 #include <stdexcept>
 
+#include "engine/core/NumberColor.h"
 #include "engine/ui/Palette.h"
 
 namespace Client {
@@ -192,21 +193,17 @@ Palette MakePalette(Side side) {
 }
 
 Looks GetHeroLooks(const Design& design, Side side) {
-    const int n = design.number;
+    const HeroFeatures hero = GetHeroFeatures(design.number, design.skin);
     const bool isTank = design.bearing == Bearing::Tank;
     const bool hasRobe = design.bearing == Bearing::Mage || design.bearing == Bearing::Support;
-    constexpr const char* Marks[] = {"", " visor", "", " beard"};
     constexpr const char* Headdresses[] = {" crown", " horns", " spire", " plume", " bare"};
-    constexpr std::uint32_t Metals[] = {0xFAC75C, 0xCCD6EB}, Hairs[] = {0x292133, 0x804229, 0xE0DBEB},
-                            Skins[] = {0xF2C79E, 0xCC9466, 0x996647, 0x80A8CC};
-    const std::string mark = Marks[n / 3 % 4], headdress = Headdresses[n % 5];
 
     std::string parts = "all";
     if (!hasRobe) parts += " legs";
-    parts += mark;
-    if (mark != " beard") parts += " mane";
-    if (n % 4 == 1) parts += " halo";
-    parts += headdress;
+    if (hero.hasVisor) parts += " visor";
+    parts += hero.hasBeard ? " beard" : " mane";
+    if (hero.hasHalo) parts += " halo";
+    parts += Headdresses[hero.headdress];
     if (isTank || design.bearing == Bearing::Fighter || design.bearing == Bearing::Mage) parts += " cape";
     parts += ' ';
     parts += NameOf(design.bearing);
@@ -214,15 +211,14 @@ Looks GetHeroLooks(const Design& design, Side side) {
     // Figures in menus belong to no side, and wear the colours of ours.
     Looks looks{.body = &FindBody(parts), .palette = MakePalette(side == Side::Nobody ? Side::Ally : side)};
     const auto set = [&looks](Paint paint, Color color) { looks.palette[static_cast<std::size_t>(paint)] = color; };
-    const Color cloth = GetClothColor(n, design.skin), metal = FromHex(Metals[n / 2 % 2]);
     const bool isBladed = design.bearing == Bearing::Fighter || isTank || design.bearing == Bearing::Assassin;
-    set(Paint::Cloth, cloth);
-    set(Paint::Mask, cloth);
-    set(Paint::Metal, metal);
-    set(Paint::Crest, headdress == " plume" || headdress == " bare" ? cloth : metal);
+    set(Paint::Cloth, hero.cloth);
+    set(Paint::Mask, hero.cloth);
+    set(Paint::Metal, hero.metal);
+    set(Paint::Crest, hero.headdress >= HeroFeatures::Plume ? hero.cloth : hero.metal);
     set(Paint::Weapon, looks.palette[static_cast<std::size_t>(isBladed ? Paint::Steel : Paint::Wood)]);
-    set(Paint::Hair, FromHex(Hairs[n % 3]));
-    set(Paint::Skin, FromHex(Skins[n % 4]));
+    set(Paint::Hair, hero.hair);
+    set(Paint::Skin, hero.skin);
     for (const auto& [paint, tint] :
          {std::pair(Paint::Crest, 0), {Paint::Mask, 0}, {Paint::Cloth, 1}, {Paint::Weapon, 2}}) {
         const std::uint32_t color = design.tints[static_cast<std::size_t>(tint)];
@@ -272,6 +268,21 @@ constexpr Kind Kinds[] = {
 };
 
 }  // namespace
+
+HeroFeatures GetHeroFeatures(int number, int skin) {
+    constexpr Color Metals[] = {FromHex(0xFAC75C), FromHex(0xCCD6EB)},
+                    Hairs[] = {FromHex(0x292133), FromHex(0x804229), FromHex(0xE0DBEB)},
+                    Skins[] = {FromHex(0xF2C79E), FromHex(0xCC9466), FromHex(0x996647), FromHex(0x80A8CC)};
+    constexpr int NextSkin = 5;  // numbers apart: far enough for another colour
+    return {.cloth = Engine::ColorOf(number + skin * NextSkin),
+            .metal = Metals[number / 2 % 2],
+            .hair = Hairs[number % 3],
+            .skin = Skins[number % 4],
+            .hasHalo = number % 4 == 1,
+            .hasVisor = number / 3 % 4 == 1,
+            .hasBeard = number / 3 % 4 == 3,
+            .headdress = HeroFeatures::Headdress(number % 5)};
+}
 
 Color GetMarkColor(Side side) {
     constexpr Color Colors[] = {FromHex(0xF4F0FC), FromHex(0xFFD36A), FromHex(0x5CB0FF), FromHex(0xFF4B3E)};

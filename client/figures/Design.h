@@ -2,8 +2,8 @@
 //
 //     const Looks looks = GetLooks({.body = "hero", .number = 7, .bearing = Bearing::Tank}, Side::Ally);
 //
-// Heroes follow from their number and role and have what their portraits have. All other bodies are called as they are
-// listed in Design.cpp: "beast", "tower", "palm".
+// Heroes follow from their number and role. All other bodies are called as they are listed in Design.cpp: "beast",
+// "tower", "palm".
 #pragma once
 
 #include <array>
@@ -11,7 +11,6 @@
 
 #include "client/figures/BodyPainter.h"
 #include "client/figures/Side.h"
-#include "engine/core/NumberColor.h"
 
 namespace Client {
 
@@ -29,11 +28,13 @@ struct Design {
     friend bool operator==(const Design&, const Design&) = default;
 };
 
-/// The colour of a hero's clothes in each of its skins. Portraits show the same.
-inline Engine::Color GetClothColor(int number, int skin) {
-    constexpr int NextSkin = 5;  // numbers apart: far enough for another colour
-    return Engine::ColorOf(number + skin * NextSkin);
-}
+/// By what one knows a hero, in battle and on its portraits.
+struct HeroFeatures {
+    Engine::Color cloth, metal, hair, skin;
+    bool hasHalo, hasVisor, hasBeard;
+    enum Headdress : std::uint8_t { Crown, Horns, Spire, Plume, Bare } headdress;
+};
+HeroFeatures GetHeroFeatures(int number, int skin);
 
 /// Throws for a body that nobody knows. Workers may ask, too.
 Looks GetLooks(const Design& design, Side side, Condition condition = Condition::Whole);

@@ -105,8 +105,7 @@ private:
         Fill(now.zone, now.colors.deep, 0.26f);
         if (now.zone.kind == ZoneKind::Circle) {
             for (int i = 0; i < 3; ++i) {
-                const float inner = 0.66f * radius - 0.04f * radius;
-                sketch.Arc(ground, inner, inner + 0.08f * radius, mid, now.seconds * 60 + static_cast<float>(i) * 120,
+                sketch.Arc(ground, 0.62f * radius, 0.7f * radius, mid, now.seconds * 60 + static_cast<float>(i) * 120,
                            70);
             }
         }
@@ -353,7 +352,7 @@ private:
         constexpr Color Yellow = FromHex(0xFFE14D), Edge = FromHex(0x8A4B00);
         for (int i = 0; i < 3; ++i) {
             const Vec2 way = DirectionOf(now.seconds * 230 + 120 * static_cast<float>(i));
-            const Vec3 middle = now.place + sketch.GetSight().right * (0.5f * way.x) + Vec3{0, 2.9f + 0.16f * way.y, 0};
+            const Vec3 middle = Above(GetOverhead(2.9f) + sketch.GetSight().right * (0.5f * way.x), 0.16f * way.y);
             DrawStar(middle, 0.28f, Faded(Edge, now.alpha));
             DrawStar(middle, 0.22f, Faded(Yellow, now.alpha));
         }

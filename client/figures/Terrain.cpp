@@ -212,7 +212,7 @@ Color GroundColors::At(Vec2 place) const {
     const MapPlan& plan = ways->plan;
     const Distances straight = Measure(plan, place);
     // Edges wander.
-    const float wander = 0.75f * (2 * Noise(place, 1.8f, 8) - 1) * 0.6f;
+    const float wander = 0.45f * (2 * Noise(place, 1.8f, 8) - 1);
     const Distances to{straight.lane + wander, straight.river + wander, straight.camp + wander, straight.base};
 
     if (to.base < 0) {

@@ -18,7 +18,6 @@
 namespace Client::SessionData {
 
 using Engine::DateTime, Engine::TimeSpan;
-using PlayerReportModel::PlayerReportResult;
 using trivanta::game::BattleResult;
 
 bool IsBattleDone = false;

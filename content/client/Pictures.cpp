@@ -6,13 +6,12 @@
 #include "content/Drawing.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"
-#include "content/Portrait.h"
+#include "content/client/Portrait.h"
 #include "engine/assets/PaintPicture.h"
 #include "engine/core/LowerCase.h"
 #include "game/SkillTrait.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
-#include "game/ids/VahanaSkinId.h"
 
 namespace Content {
 
@@ -177,10 +176,6 @@ void PackThings(Packer& out) {
         const std::string_view sign = AchievementSigns[std::size_t(group) % std::size(AchievementSigns)];
         out.AddPicture("common/achievementicon", name, DrawEmblem({sign, ColorOf(group), Plate::Disc, Edge::Gold}));
     }
-    for (const VahanaSkinId id : ValuesOf<VahanaSkinId>()) {
-        const std::string asset = Engine::LowerCase(TextOf(id));
-        Add(out, "common/vahanaicon/" + asset, asset, {{Shape::Box, ColorOf(static_cast<int>(id) + 3), "♞"}}, 96, 96);
-    }
     for (const MapSkinId id : ValuesOf<MapSkinId>()) {
         if (id == MapSkinId::NONE) continue;
         const std::string name = TextOf(id);
@@ -292,7 +287,6 @@ void PackSigns(Packer& out) {
     for (int rank = 1; rank <= 7; ++rank) {
         const Color color = ColorOf(rank + 2);
         const std::string number = std::to_string(rank);
-        Add(out, "common/rankicon", "RANK0" + number, {{Shape::Shield, color, "★"}}, 256, 256);
         Add(out, "common/rankbanner", "rankbg.0" + number, {{Shape::Box, color * Color{0.4f, 0.4f, 0.4f, 1}}}, 160,
             240);
         Add(out, "common/rankbanner", "rankbg.0" + number + ".half_image", {{Shape::Diamond, color}}, 120, 120);

@@ -23,7 +23,7 @@ constexpr struct {
     const char* parameters;
 } Rules[] = {
     // General ones
-    {"SKI02001_Mark", Bad, "Type Marked, MaxStack 4, Duration 8, Flag Stack, BuffViewFlag Overhead"},
+    {"SKI02001_Mark", Bad, "Type Marked, MaxStack 4, Duration 8, Flag Stack, BuffViewFlag Ground"},
     {"UNTARGETABLE", Good, "Type Untargetable, Duration 1"},
     {"ASSIST", Unseen, "Type Assist, Duration 10"},
     {"INVULNERABLE", Good, "Type Invulnerable, Duration 3"},
@@ -58,7 +58,7 @@ constexpr struct {
     {"SelfDisarm", Bad, "Type Disarm, Duration 1, Flag Unpurgeable"},
     {"Root", Bad, "Type Root, Duration 1.0..1.6, BuffViewFlag Ground"},
     {"SelfRoot", Bad, "Type Root, Duration 1, Flag Unpurgeable"},
-    {"Charm", Bad, "Type OrderedMovement, Duration 1.0..1.5, BuffViewFlag Overhead"},
+    {"Charm", Bad, "Type OrderedMovement, Duration 1.0..1.5, BuffViewFlag Ground"},
     {"Leash", Bad, "Type Leash, Duration 3, BuffViewFlag Ground"},
     {"Coil", Bad, "Type Leash, Duration 3, BuffViewFlag Ground"},
     {"Uncontrollable", Unseen, "Type Uncontrollable, Duration 0.6"},
@@ -110,7 +110,7 @@ constexpr struct {
     {"Bleed", Bad, "Type DamageOverTime, Value 15..50, TickInterval 0.5, Duration 2"},
     {"BurningAura", Good, "Type DamageOverTime, Value 15..40, TickInterval 1, Flag Aura, BuffViewFlag Ground"},
     {"MagicDOT", Bad, "Type DamageOverTime, Value 25, TickInterval 1, Duration 3"},
-    {"Corruption", Bad, "Type DamageOverTime, Value 20..60, TickInterval 1, Duration 3, BuffViewFlag Overhead"},
+    {"Corruption", Bad, "Type DamageOverTime, Value 20..60, TickInterval 1, Duration 3, BuffViewFlag Ground"},
 
     // Defence
     {"Shield", Good, "Type Shield, Value 100..320, Duration 4, BuffViewFlag Ground"},
@@ -131,7 +131,7 @@ constexpr struct {
     {"CounterStance", Good, "Type DamageReductionPercentage, Value 50, Duration 1.5"},
     {"MaxHP", Good, "Type MaxHpModifierPercentage, Value 4..10"},
     {"MaxHPOverride", Good, "Type MaxHpOverride, Duration 3, Flag Unpurgeable"},
-    {"Vital", Bad, "Type Marked, MaxStack 4, Duration 5, Flag Stack, BuffViewFlag Overhead"},
+    {"Vital", Bad, "Type Marked, MaxStack 4, Duration 5, Flag Stack, BuffViewFlag Ground"},
     {"Banish", Good, "Type Banish, Duration 1"},
     {"Invisible", Good, "Type Invisible, Duration 3"},
 
@@ -148,9 +148,9 @@ constexpr struct {
 
     // Sight and marks
     {"TrueVision", Good, "Type TrueVision, Duration 8"},
-    {"Track", Bad, "Type Track, Duration 5, BuffViewFlag Overhead"},
-    {"Mark", Bad, "Type Marked, MaxStack 3, Duration 5, Flag Stack, BuffViewFlag Overhead"},
-    {"WarningMarker", Bad, "Type Marked, Duration 3, BuffViewFlag Overhead"},
+    {"Track", Bad, "Type Track, Duration 5, BuffViewFlag Ground"},
+    {"Mark", Bad, "Type Marked, MaxStack 3, Duration 5, Flag Stack, BuffViewFlag Ground"},
+    {"WarningMarker", Bad, "Type Marked, Duration 3, BuffViewFlag Ground"},
     {"Transform", Unseen, "Type ChangeForm, Duration 8"},
     {"Stack", Good, "Type Marked, MaxStack 5, Duration 6, Flag Stack"},
     {"KillStack", Good, "Type AttackDamageModifierStack, Value 3, MaxStack 20, Flag Stack|PersistOnDeath"},

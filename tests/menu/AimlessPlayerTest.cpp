@@ -13,7 +13,6 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Seen.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "game/mode/IBattleClient.h"
 #include "services/clients/Credential.h"
 #include "tests/peers/world/GuildHall.h"
@@ -22,6 +21,7 @@
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/People.h"
 #include "tests/peers/world/Rooms.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu {
@@ -34,10 +34,9 @@ using Foundation::MenuManager;
 class Aimless : public Stage {
 public:
     explicit Aimless(unsigned seed) : luck(seed) {
-        using namespace Foundation;
         Services::Credential::Clear();
         App::Current().SetFrameLength(0.1);
-        App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
+        Peers::OpenScene("scene/login");
         Run(1);
     }
 

@@ -11,8 +11,8 @@
 #include "engine/ui/Seen.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "foundation/ScreenRegistry.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu {
@@ -50,9 +50,8 @@ std::string PlaceOf(const Engine::SceneObject& object) {
 /// The menus' home, on a phone whose player has had his account for a year.
 struct Home : Stage {
     Home() {
-        using namespace Foundation;
         Engine::App::Current().SetFrameLength(0.1);
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         PlayForAYear();
         Run(3);
         Clear();

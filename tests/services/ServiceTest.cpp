@@ -16,8 +16,6 @@ namespace Services {
 namespace {
 
 using Engine::Log::Level;
-using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
 
 /// What can happen to any request, told by one.

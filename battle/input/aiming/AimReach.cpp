@@ -10,7 +10,6 @@
 namespace Game {
 
 using namespace Engine;
-using Client::Zone;
 using Client::ZoneKind;
 
 namespace {

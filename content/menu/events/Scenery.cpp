@@ -3,7 +3,7 @@
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/Painting.h"
-#include "content/Portrait.h"
+#include "content/client/Portrait.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
 #include "game/ids/KsatriyaId.h"

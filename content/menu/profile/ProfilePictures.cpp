@@ -4,7 +4,7 @@
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/Painting.h"
-#include "content/Portrait.h"
+#include "content/client/Portrait.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PenPath.h"
 #include "game/ids/KsatriyaSkinId.h"
@@ -79,7 +79,7 @@ void PackRanks(Packer& out) {
         const std::string number = std::to_string(++rank);
         const Engine::Picture picture = DrawCrest(crest);
         out.AddPicture("common/rankicon", "RANK0" + number, picture);
-        // Guilds ask their members for one of them; for the lowest is for none.
+        // The rank that a guild asks for. The lowest one means that it asks for none.
         out.AddPicture("guild/rankrequirement", "popup.rank0" + number + "_icon",
                        rank > 1 ? picture : Draw({{Shape::Ring, Engine::Palette::Line}}, CrestSide, CrestSide));
     }
@@ -108,8 +108,9 @@ void PackProfilePictures(Packer& out) {
     // The large picture of a skin that a season gives.
     constexpr int Width = 240, Height = 300;
     for (const int skin : {701, 1001}) {
-        out.AddPicture("common/rankskin", TextOf(Game::KsatriyaSkinId(skin)),
-                       Cover(Draw({{Shape::Box, ColorOf(skin)}}, Width, Height), DrawHero(skin / 100, Width, Height)));
+        out.AddPicture(
+            "common/rankskin", TextOf(Game::KsatriyaSkinId(skin)),
+            Cover(Draw({{Shape::Box, ColorOf(skin)}}, Width, Height), DrawHero(skin / 100, Width, Height, skin % 100)));
     }
 }
 CONTENT(PackProfilePictures);

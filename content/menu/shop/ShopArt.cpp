@@ -3,8 +3,8 @@
 #include "content/Inks.h"
 #include "content/Packer.h"
 #include "content/Painting.h"
-#include "content/Portrait.h"
 #include "content/client/Currencies.h"
+#include "content/client/Portrait.h"
 #include "engine/ui/Palette.h"
 
 namespace Content {

@@ -14,8 +14,7 @@
 namespace Menu::Heroes::Preparation {
 
 using namespace Engine;
-using Client::LocalizedParameter, Client::LocalizedData::GetEquipmentPassiveString,
-    Client::LocalizedData::GetEquipmentString;
+using Client::LocalizedParameter, Client::LocalizedData::GetEquipmentString;
 using Game::EquipmentData, Game::EquipmentId, Game::EquipmentParameter;
 
 ENGINE_COMPONENT(EquipmentStatus);

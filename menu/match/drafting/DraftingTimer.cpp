@@ -9,8 +9,6 @@
 
 namespace Menu::Match {
 
-using Engine::Color;
-
 ENGINE_COMPONENT(DraftingTimer);
 ENGINE_SHEET(DraftingTimer, "(#draftingTimer+stylizedTimer:130):130");
 

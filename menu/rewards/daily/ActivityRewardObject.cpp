@@ -12,7 +12,6 @@
 namespace Menu::Rewards {
 
 using namespace Engine;
-using Client::QuantitativeItem;
 using State = ActivityRewardObjectState;
 
 ENGINE_COMPONENT(ActivityRewardObject);

@@ -7,9 +7,6 @@
 namespace Game::Spectate {
 namespace {
 
-using testing::IsEmpty;
-using testing::SizeIs;
-
 /// Numbers of players are sent with 1 added.
 constexpr const char* battlefield = R"(synchronized_data { game_state: 10
         players { player_index: 0 ksatriya_object_id: 1 faction: 1 buybackcount: 3 user_id: 8 username: "Rina" }

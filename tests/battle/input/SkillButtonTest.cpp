@@ -78,9 +78,6 @@ TEST(SkillButtonTest, AFingerOnTheCrossCastsNothing) {
 
     player.touch.Press(player.Button(0));
     EXPECT_THAT(player.Heard(), testing::HasSubstr("canceled 1 true")) << "one that charges is let go for another";
-    player.Tell("hp_changed { object_id: 1 current_hp: 0 }");
-    player.touch.Release();
-    player.Heard();
 }
 
 TEST(SkillButtonTest, ARefusedCastOnTheCrossDoesntKeepTheNextOneFromItsAim) {

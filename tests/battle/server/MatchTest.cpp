@@ -140,6 +140,17 @@ TEST_F(QuietMatchTest, HeroesTakeWhatTheyFind) {
     EXPECT_EQ(hero.GetArtifact(), Game::ArtifactId::None);
 }
 
+TEST_F(QuietMatchTest, WhoseChargeIsInterruptedWalksOn) {
+    hero.RaiseSkill(0);
+    hero.ChargeSkill(0, true);
+    hero.AddBuff(Game::BuffId::SKI00101_Stun, 1, hero);
+    hero.CastSkill(0, {1, 0});
+    hero.Steer({1, 1});
+    const Engine::Vec2 before = hero.GetPlace();
+    Play(2);
+    EXPECT_GT(Distance(hero.GetPlace(), before), 1);
+}
+
 TEST_F(QuietMatchTest, OneOfTheMegaAncientsEndsIt) {
     match.RaiseMegaAncients();
     const Engine::Vec2 start = Find(Game::ObjectType::MegaAncient)->GetPlace();

@@ -10,7 +10,7 @@ namespace Game {
 namespace {
 
 using namespace Engine;
-using testing::Each, testing::IsEmpty, testing::SizeIs;
+using testing::SizeIs;
 
 class EffectPoolTest : public testing::Test {
 protected:

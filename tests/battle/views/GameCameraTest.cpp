@@ -63,10 +63,9 @@ TEST_F(GameCameraTest, TheMinimapHoldsItUntilTheHeroActs) {
 
 TEST_F(GameCameraTest, ADragLooksTheWayOfTheFingerFromEitherSide) {
     for (const int faction : {1, 2}) {
-        ScriptedBattle& match = battle;
-        match.Show("");
-        match.Show(Hero(faction, 0));
-        match.Play(2);
+        battle.Show("");
+        battle.Show(Hero(faction, 0));
+        battle.Play(2);
         auto& area = Find<CameraInput>();
         area.Dragged.Raise({0.3f, 0});
         const float way = LookAfter(1).x;

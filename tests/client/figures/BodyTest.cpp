@@ -6,8 +6,6 @@
 namespace Client {
 namespace {
 
-using testing::HasSubstr;
-
 TEST(Body, PartsComeInPairs) {
     const struct {
         const char* list;

@@ -21,7 +21,7 @@
 namespace Client::SessionData {
 namespace {
 
-using Engine::DateTime, Engine::TimeSpan;
+using Engine::DateTime;
 
 struct EventsTest : SessionTest {
     /// At 10:00 UTC of a Wednesday.

@@ -12,8 +12,6 @@
 namespace Engine {
 namespace {
 
-using testing::ElementsAre;
-
 struct SocketTest : testing::TestWithParam<bool> {
     void Until(const std::function<bool()>& condition) { app.RunUntil(condition, 5); }
     const bool isReal = GetParam();

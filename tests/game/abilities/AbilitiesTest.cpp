@@ -15,8 +15,6 @@
 namespace Game::AbilitiesTest {
 
 using testing::ElementsAre;
-using testing::HasSubstr;
-using testing::IsEmpty;
 using trivanta::game::ObjectNetworkData;
 
 template <class Message>

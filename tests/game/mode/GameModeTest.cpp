@@ -10,7 +10,6 @@
 namespace Game::GameModeTest {
 
 using testing::ElementsAre;
-using testing::IsEmpty;
 
 class Hero : public TestUnit<> {};
 

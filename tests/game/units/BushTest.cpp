@@ -9,7 +9,7 @@
 
 namespace Game::BushTest {
 
-using Engine::FromGround, Engine::SphereCollider;
+using Engine::SphereCollider;
 
 class Hider : public TestUnit<IBushUser, IDeath> {
 public:

@@ -11,7 +11,6 @@
 namespace Game::KsatriyaControllerTest {
 
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
 using trivanta::game::BuffState;
 using trivanta::game::ObjectNetworkData;

@@ -14,7 +14,7 @@
 namespace Menu::Profile {
 namespace {
 
-using testing::IsEmpty, testing::Not;
+using testing::IsEmpty;
 
 struct ChangeAvatar : testing::Test {
     ChangeAvatar() { stage.PlayForAYear(); }

@@ -1,11 +1,10 @@
 // The chat of all players on the home screen, and the words that it covers.
 #include <gmock/gmock.h>
 
-#include "engine/core/App.h"
 #include "engine/net/SimulatedNetwork.h"
-#include "foundation/ResourceManager.h"
 #include "menu/community/chat/ChatFilter.h"
 #include "tests/peers/world/Talk.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Community {
@@ -34,8 +33,7 @@ TEST(ChatFilter, CoversWordsHoweverTheyAreWritten) {
 
 struct GlobalChat : testing::Test {
     GlobalChat() {
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         stage.Run(1);
         stage.Tap("openButton");
     }

@@ -2,12 +2,11 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Login.h"
-#include "engine/core/App.h"
 #include "engine/core/ScopeGuard.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/People.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Community {
@@ -17,12 +16,11 @@ using Services::PlayerStatus;
 
 struct FriendPanel : testing::Test {
     FriendPanel() {
-        using namespace Foundation;
         for (const char* name : {"Sagara", "Kelana", "Mentari"}) people.Befriend(people.Find(name)->id);
         people.Find("Sagara")->status = PlayerStatus::Online;
         people.Find("Kelana")->status = PlayerStatus::InGame;
         people.Find("Mentari")->status = PlayerStatus::Offline;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         stage.Run(1);
     }
     Peers::Stage stage;
@@ -77,10 +75,12 @@ TEST_F(FriendPanel, FollowsWhatFriendsDo) {
 TEST_F(FriendPanel, OpensAMatchToTestersOnceItHasBegunInEarnest) {
     const Engine::ScopeGuard reset([] { Client::SessionData::TesterAccount = false; });
     Client::SessionData::TesterAccount = true;
+    people.Find("TukangSate")->status = PlayerStatus::InGame;
+    people.Befriend(people.Find("TukangSate")->id);
     stage.Tap("showButton");
-    stage.Run(1);
-    const int seconds = 60 + people.Find("Kelana")->id % 10 * 71;  // as the back end has it
-    EXPECT_EQ(stage.Find("spectateButton").size(), seconds > 180 ? 1u : 0u);
+    stage.Run(3);
+    EXPECT_TRUE(stage.Sees("TukangSate"));
+    EXPECT_EQ(stage.Find("spectateButton").size(), 1u) << "TukangSate's match is a minute old";
     stage.TakeRequests();
     stage.Tap("spectateButton");
     stage.Run(0.5);

@@ -9,14 +9,13 @@
 namespace Menu::Community {
 namespace {
 
-using testing::HasSubstr;
-
 struct Leaderboard : testing::Test {
     Leaderboard() {
         people.GetMe().wins = 10'000;
         people.GetMe().matches = 20'000;
         people.GetMe().standing = {.rank = 7, .tier = 0, .stars = 12};
         people.GetMe().country = 196;
+        people.Find("Badranaya")->standing = {.rank = 7, .tier = 0, .stars = 11};
     }
     Peers::Stage stage;
     Peers::People& people = stage.backEnd.Know<Peers::People>();
@@ -37,6 +36,9 @@ TEST_F(Leaderboard, ShowsTheWorldTheCountryAndThePlayer) {
     stage.TapText("World");
     stage.Run(2);
     EXPECT_TRUE(stage.Sees("Indonesia"));
+    stage.TapText("Badranaya");
+    EXPECT_EQ(stage.Read("globalRank"), "2");
+    EXPECT_EQ(stage.Read("localRank"), "1");
     stage.TapText("Friends");
     EXPECT_TRUE(stage.Sees("no ranking among friends"));
     EXPECT_FALSE(stage.Sees("Indonesia"));

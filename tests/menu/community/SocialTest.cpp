@@ -9,7 +9,7 @@
 namespace Menu::Community {
 namespace {
 
-using testing::Contains, testing::HasSubstr, testing::Not, testing::StartsWith;
+using testing::Contains, testing::HasSubstr, testing::Not;
 
 struct Social : testing::Test {
     Social() { stage.PlayForAYear(); }

@@ -19,7 +19,7 @@ namespace {
 using Client::ItemType;
 using Engine::Clock, Engine::DateTime, Engine::TimeSpan;
 using Foundation::MenuManager;
-using testing::Contains, testing::HasSubstr, testing::StartsWith;
+using testing::Contains;
 namespace EventModel = trivanta::services::event::model;
 
 struct Guests : testing::Test {

@@ -1,14 +1,13 @@
 // What members of a guild do together: missions, the blessing, and its game.
 #include <gtest/gtest.h>
 
-#include "engine/core/App.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/People.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Guilds {
@@ -195,8 +194,7 @@ TEST_F(BlessingGameTest, AMatchThatWasFoundIsAcceptedAboveIt) {
     party.Create(1, People::MyId);
     party.timeToFind = 1000;
     party.Queue();
-    Engine::App::Current().Await(
-        Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/menu"));
+    Peers::OpenScene("scene/menu");
     stage.Run(12);
     stage.Open("guild/blessing");
     stage.Run(2);

@@ -19,7 +19,7 @@ using Engine::Clock, Engine::TimeSpan;
 using Foundation::MenuManager;
 using Peers::GuildHall, Peers::Money, Peers::People;
 using Services::CurrencyType, Services::MemberRank, Services::MemberTier;
-using testing::Contains, testing::HasSubstr, testing::IsEmpty, testing::Not, testing::SizeIs, testing::StartsWith;
+using testing::Contains, testing::IsEmpty, testing::Not, testing::SizeIs, testing::StartsWith;
 
 struct GuildHallTest : testing::Test {
     void Open(MemberRank rank = MemberRank::GuildMaster) {

@@ -14,8 +14,8 @@ namespace {
 using Client::ItemType;
 using Foundation::MenuManager;
 using Peers::GuildHall, Peers::Money, Peers::People;
-using Services::CurrencyType, Services::MemberRank;
-using testing::Contains, testing::Each, testing::HasSubstr, testing::Not, testing::StartsWith;
+using Services::CurrencyType;
+using testing::Contains, testing::HasSubstr, testing::Not, testing::StartsWith;
 
 struct GuildSearchTest : testing::Test {
     void Open() {

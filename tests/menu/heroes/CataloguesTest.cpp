@@ -4,6 +4,7 @@
 #include "client/ids/MapSkinId.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
+#include "foundation/MenuManager.h"
 #include "game/ids/GameModeId.h"
 #include "game/ids/VahanaSkinId.h"
 #include "menu/widgets/Questions.h"
@@ -136,7 +137,7 @@ TEST_F(Mounts, CarryWhomThePlayerLikes) {
     stage.Tap("changeKsatriyaButton");
     stage.Run(0.5);
     stage.Tap("ksatriyaIcon", 3);
-    EXPECT_TRUE(stage.Find("changeksatriyaPopup").empty());
+    EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 0);
 }
 
 TEST(Maps, ShowTheirSkinsAndKeepTheChosenOne) {

@@ -18,7 +18,7 @@ using namespace Client::PersistentLocalData;
 using Client::ItemType;
 using Game::KsatriyaId, Game::KsatriyaSkinId;
 using Services::CurrencyType;
-using testing::Contains, testing::HasSubstr, testing::IsEmpty, testing::Not;
+using testing::HasSubstr, testing::IsEmpty, testing::Not;
 
 /// A player with the heroes 1, 3 and 7, and with enough of every currency.
 struct Heroes : testing::Test {

@@ -2,9 +2,7 @@
 
 #include "client/session/Drafting.h"
 #include "client/session/Matches.h"
-#include "engine/core/App.h"
 #include "engine/scene/Scene.h"
-#include "foundation/ResourceManager.h"
 #include "game/mode/IBattleClient.h"
 #include "menu/match/loading/BattleLoadingController.h"
 #include "menu/match/loading/LoadingProgress.h"
@@ -12,6 +10,7 @@
 #include "tests/peers/world/Draft.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/People.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Match {
@@ -93,8 +92,7 @@ TEST_F(BattleLoading, WhoeverLeavesItTakesNoBattleAlong) {
     const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
     BattleLoadingController::Load(room, GetDraftingStatus(room));
     ASSERT_TRUE(WaitFor([] { return !Peers::Player::Find("loadingProgress").empty(); }));
-    using namespace Foundation;
-    Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
+    Peers::OpenScene("scene/login");
     stage.Run(5);
     EXPECT_EQ(Engine::Scenes::GetOpen().size(), 1u);
 }

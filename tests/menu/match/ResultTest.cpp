@@ -1,10 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Matches.h"
-#include "engine/core/App.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "game/mode/GameRoomData.h"
 #include "game/mode/IBattleClient.h"
 #include "game/protocol/BattleResult.pb.h"
@@ -13,6 +11,7 @@
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Match {
@@ -45,6 +44,12 @@ TEST(RankLadder, CarriesStarsOverTiersAndRanks) {
         EXPECT_EQ(GainStar(from).step, upStep);
         EXPECT_EQ(LoseStar(from).to, down);
         EXPECT_EQ(LoseStar(from).step, downStep);
+        for (const bool hasWon : {true, false}) {  // the back end's own rules
+            Peers::Ladder ladder{.standing = {from.rank, from.tier, from.stars}};
+            ladder.Play({.hasWon = hasWon});
+            const auto& [rank, tier, stars] = ladder.standing;
+            EXPECT_EQ((RankPlace{rank, tier, stars}), hasWon ? up : down);
+        }
     }
 }
 
@@ -108,10 +113,8 @@ struct Result : testing::Test {
         return own;
     }
     void Open() {
-        using namespace Foundation;
         Client::SessionData::PrepareBattleResult(result.room_id(), result, FollowingStatus());
-        Engine::App::Current().Await(
-            ResourceManager::LoadScene(AssetSource::AssetBundle, Game::SceneNames::BattleResult));
+        Peers::OpenScene(Game::SceneNames::BattleResult);
         stage.Run(1);
     }
     using FollowingStatus = Client::SessionData::RoomModel::ResultFollowingStatus;

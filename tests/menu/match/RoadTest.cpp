@@ -6,7 +6,6 @@
 
 #include "engine/core/App.h"
 #include "engine/scene/Scene.h"
-#include "foundation/ResourceManager.h"
 #include "game/mode/IBattleClient.h"
 #include "menu/match/loading/BattleLoadingController.h"
 #include "services/clients/Credential.h"
@@ -14,6 +13,7 @@
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/Purse.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Match {
@@ -37,8 +37,7 @@ TEST(Road, LeadsToARicherPurseThoughConnectionsAreLost) {
         stage.Run(5);
         EXPECT_FALSE(stage.Sees("econnect"));
     };
-    using namespace Foundation;
-    Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
+    Peers::OpenScene("scene/login");
     WalkRoad(stage, stage.backEnd, lose);
     EXPECT_GT(purse.GetBalance(Services::CurrencyType::ORI), before);
 }
@@ -49,9 +48,8 @@ bool IsInBattle() { return Game::IBattleClient::Current() && !IsLoading(); }
 /// From "Find a match" to the first step in the battle. The player taps whatever helps him on.
 struct WayToBattle {
     WayToBattle() {
-        using namespace Foundation;
         Engine::App::Current().SetFrameLength(0.1);  // this way is walked many times
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         party.timeToFind = 0;
         stage.backEnd.Know<Peers::Draft>().timeToChoose = 12;
         party.Create(1, Peers::Stage::UserId);

@@ -1,14 +1,13 @@
 // Custom rooms as a player goes through them, and where the back end's word leads him.
 #include <gtest/gtest.h>
 
-#include "engine/core/App.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "menu/widgets/IPartyFinder.h"
 #include "tests/peers/world/Me.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/People.h"
 #include "tests/peers/world/Rooms.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Match {
@@ -19,10 +18,7 @@ using Game::ServerGameMode;
 using Peers::Room;
 
 struct RoomsTest : testing::Test {
-    RoomsTest() {
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
-    }
+    RoomsTest() { Peers::OpenScene("scene/menu"); }
     Room& MyRoom() { return *rooms.FindRoomOf(Peers::People::MyId); }
     /// Puts the player into a room that he leads.
     void OpenMine(ServerGameMode mode) {

@@ -2,25 +2,22 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Cell.h"
-#include "engine/core/App.h"
-#include "foundation/ResourceManager.h"
 #include "tests/peers/world/Letters.h"
 #include "tests/peers/world/Missions.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Rewards {
 namespace {
 
 using namespace Peers;
-using testing::IsEmpty;
 using testing::SizeIs;
 
 struct HomeBadges : testing::Test {
     Stage stage;
     Missions& missions = stage.backEnd.Know<Missions>();
     void Open() {
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         stage.Run(1);
     }
 };

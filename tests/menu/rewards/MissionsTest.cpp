@@ -11,7 +11,6 @@ namespace {
 
 using namespace Peers;
 using testing::ElementsAre;
-using testing::HasSubstr;
 
 struct MissionsTest : testing::Test {
     Stage stage;

@@ -1,6 +1,7 @@
 // The inventory: what its tabs show, and what becomes of the things in it.
 #include <gmock/gmock.h>
 
+#include "foundation/MenuManager.h"
 #include "menu/runes/inventory/InventoryCategory.h"
 #include "tests/peers/world/Items.h"
 #include "tests/stage/Stage.h"
@@ -8,7 +9,7 @@
 namespace Menu::Runes {
 namespace {
 
-using Peers::ItemType, Peers::CurrencyType;
+using Peers::ItemType;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -83,7 +84,7 @@ TEST_F(Inventory, OpensAsManyBoxesAsWanted) {
     stage.Tap("useButtons0");
     stage.TapText("Confirm");
     EXPECT_EQ(purse.Count(ItemType::Box, 2), 1);
-    EXPECT_TRUE(stage.Find("boxanimationPopup").empty()) << "nothing opens that was refused";
+    EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 0) << "nothing opens that was refused";
 }
 
 TEST_F(Inventory, KeepsTheBetterVoucher) {

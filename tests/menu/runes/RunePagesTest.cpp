@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "client/tables/ItemData.h"
+#include "foundation/MenuManager.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Runes.h"
 #include "tests/stage/Stage.h"
@@ -73,7 +74,7 @@ TEST_F(RunePages, KeepLockedSlotsClosed) {
     stage.Open("yantra");
     stage.Tap("runes", 5);
     EXPECT_TRUE(stage.Sees("This slot is still locked."));
-    EXPECT_TRUE(stage.Find("changerunePopup").empty());
+    EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 0);
 }
 
 TEST_F(RunePages, TakeNamesOfThreeToSixteenLetters) {

@@ -2,14 +2,13 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/device/ScriptedDevice.h"
 #include "engine/device/StoredValues.h"
 #include "engine/scene/Scene.h"
-#include "foundation/ResourceManager.h"
 #include "menu/shell/TrivantaMenuManager.h"
 #include "services/clients/Credential.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
@@ -21,8 +20,7 @@ using testing::HasSubstr;
 struct Login : testing::Test {
     Login() { Services::Credential::Clear(); }
     void Open() {
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
+        Peers::OpenScene("scene/login");
         stage.Run(1);
     }
     void SignInAsGuest() {

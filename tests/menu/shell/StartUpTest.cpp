@@ -18,6 +18,7 @@
 #include "menu/shell/SplashScreenController.h"
 #include "services/schemas/LoginServiceModel.pb.h"
 #include "tests/peers/world/ContentServer.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 #include "tests/support/TempFolder.h"
 
@@ -25,8 +26,6 @@ namespace Menu::Shell {
 namespace {
 
 using namespace Foundation;
-using testing::ElementsAre;
-using testing::HasSubstr;
 
 struct StartUp : testing::Test {
     StartUp() {
@@ -36,7 +35,7 @@ struct StartUp : testing::Test {
         stage.backEnd.Know<Peers::ContentServer>().folder = server.path;
     }
     void Begin() {
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/splash"));
+        Peers::OpenScene("scene/splash");
         stage.Run(9);
         stage.TakeRequests();
     }
@@ -210,7 +209,7 @@ TEST(StartUpEnd, SomeThingsEndTheProgram) {
         SCOPED_TRACE(what);
         Peers::Stage own;
         own.backEnd.Answer(operation, reply);
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/splash"));
+        Peers::OpenScene("scene/splash");
         own.Run(9);
         EXPECT_TRUE(own.Sees(told)) << testing::PrintToString(own.GetTexts());
         own.TapText(button);

@@ -9,11 +9,11 @@
 #include "engine/device/ScriptedDevice.h"
 #include "engine/device/StoredValues.h"
 #include "engine/scene/Scene.h"
-#include "foundation/ResourceManager.h"
 #include "menu/shell/LoginController.h"
 #include "menu/shell/StoreAddress.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "tests/peers/world/Days.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
@@ -24,8 +24,7 @@ using namespace Client;
 struct MainMenu : testing::Test {
     MainMenu() { storeAddress = "https://store.example"; }
     void Open() {
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         stage.Run(1);
     }
     void StayAway(double minutes) {

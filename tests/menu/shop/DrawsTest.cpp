@@ -2,6 +2,7 @@
 
 #include "client/session/Currencies.h"
 #include "engine/core/Subscriptions.h"
+#include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "menu/shop/draws/LottoShopController.h"
 #include "menu/shop/draws/PrizeWheel.h"
@@ -121,6 +122,8 @@ TEST_F(DrawsTest, StopOnThePrize) {
     stage.Tap("playButton");
     stage.Tap("confirmButton");
     for (int i = 0; i < 30 && stage.Find("okButton").empty(); ++i) stage.Run(1);
+    const auto* prize = Engine::Scenes::Find("selectedRewardFrame")->GetParent()->Get<PrizeBox>();
+    EXPECT_EQ(prize->GetItem().itemId, 101);
     stage.Tap("okButton");
 }
 

@@ -16,7 +16,7 @@ namespace {
 using Client::ItemType;
 using Foundation::MenuManager;
 using Services::CurrencyType;
-using testing::Contains, testing::Each, testing::HasSubstr, testing::IsEmpty, testing::Not;
+using testing::Contains, testing::IsEmpty, testing::Not;
 
 /// A player with the heroes 1, 3 and 7, and with enough of every currency.
 struct ShopTest : testing::Test {

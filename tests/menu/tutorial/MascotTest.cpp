@@ -8,11 +8,11 @@
 #include "engine/scene/Scene.h"
 #include "foundation/CanvasOrder.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "menu/tutorial/mascot/MascotController.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/peers/world/Me.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Tutorial {
@@ -23,8 +23,7 @@ using Foundation::MenuManager;
 
 struct Mascot : testing::Test {
     void Open() {
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         mascot = Engine::Scenes::FindFirst<MascotController>(true);
         ASSERT_TRUE(mascot);
     }

@@ -2,16 +2,15 @@
 #include <gmock/gmock.h>
 
 #include "client/ids/TutorialState.h"
-#include "engine/core/App.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "tests/peers/world/Days.h"
 #include "tests/peers/world/Me.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/Purse.h"
 #include "tests/peers/world/Rooms.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Tutorial {
@@ -20,17 +19,11 @@ namespace {
 using enum Client::TutorialState;
 using Foundation::MenuManager;
 using Peers::ItemType;
-using testing::Contains;
-using testing::HasSubstr;
-using testing::IsEmpty;
-using testing::Not;
-using testing::SizeIs;
 
 struct TutorialTest : testing::Test {
     void Open(int done) {
         me.tutorial = done;
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         stage.Run(3);
     }
     bool Sees(const char* field) { return !stage.Find(field).empty(); }

@@ -25,7 +25,13 @@ TEST(MenuUtilityTest, SumsAreTwoChoices) {
 }
 
 struct CloudFilesTest : testing::Test {
-    CloudFilesTest() { cloudSettings = {.cloudUrl = "http://content", .imageMarker = "14-characters-"}; }
+    CloudFilesTest() {
+        cloudSettings = {.cloudUrl = "http://content", .imageMarker = "14-characters-"};
+        server = network.Serve("http://content", [this](const Engine::HttpCall&) {
+            ++fetched;
+            return Engine::HttpResponse{200, served};
+        });
+    }
     ~CloudFilesTest() override { cloudSettings = {}; }
 
     const Client::DataFolder folder;
@@ -38,10 +44,6 @@ struct CloudFilesTest : testing::Test {
 };
 
 TEST_F(CloudFilesTest, PicturesAreFetchedOnceAndWhenTheyChange) {
-    server = network.Serve("http://content", [this](const Engine::HttpCall&) {
-        ++fetched;
-        return Engine::HttpResponse{200, served};
-    });
     const std::string hash = Engine::Md5(served);
     const auto first = app.Await(GetCloudImageV2("NewsInfo", "one.png", hash));
     ASSERT_TRUE(first);
@@ -59,6 +61,7 @@ TEST_F(CloudFilesTest, NamesFromOutsideStayInTheirFolder) {
     EXPECT_FALSE(app.Await(GetCloudImageV2("NewsInfo", "../settings", "")));
     EXPECT_FALSE(app.Await(GetCloudImage("NewsInfo", "/etc/passwd")));
     EXPECT_EQ(app.Await(GetCloudStringV2("NewsInfo", "a/../../b", "")), "");
+    EXPECT_EQ(fetched, 0);
 }
 
 }  // namespace

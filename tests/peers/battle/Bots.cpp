@@ -4,6 +4,7 @@
 
 #include "game/tables/GameModeData.h"
 #include "game/tables/SkillData.h"
+#include "game/targeting/ObjectFilter.h"
 #include "tests/peers/battle/Match.h"
 #include "tests/peers/battle/Troops.h"
 
@@ -58,18 +59,16 @@ bool Bots::IsGentle(const Hero& hero) const {
 
 void Bots::WatchPeople() {
     constexpr int interval = 2000;
-    constexpr float width = 8;
+    constexpr double width = 8;
     if (match.field.now % interval != 0) return;
     for (const Hero* hero : match.GetHeroes()) {
         if (!IsPerson(*hero) || !hero->IsAlive()) continue;
-        float nearest = width;
+        double nearest = width;
         for (const LaneType lane : Engine::ValuesOf<LaneType>()) {
-            // All lanes begin at home.
             const auto way = Game::GameModeData::GetMinionPathways(match.field.mode, lane, hero->GetFaction());
             for (std::size_t i = 1; i < way.size(); ++i) {
-                const Vec2 from = ToGround(way[i - 1]), to = ToGround(way[i]), step = to - from;
-                const float part = Engine::Dot(hero->GetPlace() - from, step) / std::max(Engine::Dot(step, step), 1.0f);
-                const float distance = Distance(hero->GetPlace(), from + step * std::clamp(part, 0.0f, 1.0f));
+                const double distance =
+                    Game::ObjectFilter::FindDistanceToSegment(hero->GetPlace(), ToGround(way[i - 1]), ToGround(way[i]));
                 if (distance >= nearest) continue;
                 nearest = distance;
                 laneOfPerson[std::size_t(hero->GetPlayerIndex())] = lane;
@@ -86,7 +85,7 @@ LaneType Bots::LaneOf(const Hero& hero) const {
         if (!lane || person->IsEnemyOf(hero) || *lane != usual || UsualLaneOf(*person) == usual) continue;
         // A person has come to this bot's lane: the first bot of that lane goes to the one that he has left.
         const auto first = std::ranges::find_if(match.GetHeroes(), [&](const Hero* other) {
-            return !other->IsEnemyOf(hero) && !IsPerson(*other) && UsualLaneOf(*other) == usual;
+            return !other->IsEnemyOf(hero) && !other->IsPlayed() && UsualLaneOf(*other) == usual;
         });
         if (*first == &hero) return UsualLaneOf(*person);
     }

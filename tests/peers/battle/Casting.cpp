@@ -65,10 +65,16 @@ bool Concerns(const Cast& cast, const Unit& caster, const Unit& target) {
            (types == ObjectFilterFlag::None || HasFlag(types, Game::AsTargetFlag(target.GetType())));
 }
 
+/// None for a mantra.
+Game::SkillId SkillOf(const Cast& cast) {
+    const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
+    return skill ? skill->skillId : Game::SkillId::NONE;
+}
+
 /// The buffs that come from a skill or mantra are called after it, and numbered so.
-int FirstBuffOf(const Game::CastModel& model) {
-    if (const auto* skill = dynamic_cast<const Game::SkillModel*>(&model)) return int(skill->skillId) * 10;
-    return int(Game::BuffId::MAN_BUFF_START) + int(dynamic_cast<const Game::MantraModel&>(model).mantraId) * 10;
+int FirstBuffOf(const Cast& cast) {
+    if (const auto skill = SkillOf(cast); skill != Game::SkillId::NONE) return int(skill) * 10;
+    return int(Game::BuffId::MAN_BUFF_START) + int(dynamic_cast<const Game::MantraModel&>(*cast.model).mantraId) * 10;
 }
 
 /// Whether a buff works without rules of its own.
@@ -110,17 +116,17 @@ bool IsPlain(Game::BuffId id, Game::BuffDisposition wanted) {
 }
 
 void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, Game::BuffDisposition disposition) {
-    AddBuffs(target, FirstBuffOf(*cast.model), cast.ability.level, caster, disposition);
+    AddBuffs(target, FirstBuffOf(cast), cast.ability.level, caster, disposition);
 }
 
 /// What a skill does to its hero alone: some aren't in this world for a moment, one counts its shots.
 void AddOwnBuffs(Unit& caster, const Cast& cast) {
-    const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
-    if (!skill) return;
-    if (skill->skillId == Game::SkillId::SKI02313) {
+    if (SkillOf(cast) == Game::SkillId::NONE) return;
+    if (SkillOf(cast) == Game::SkillId::SKI02313) {
         caster.AddBuff(Game::BuffId::SKI02313_ShotCount, cast.ability.level, caster);
     }
-    for (int id = FirstBuffOf(*skill); id < FirstBuffOf(*skill) + 10; ++id) {
+    const int first = FirstBuffOf(cast);
+    for (int id = first; id < first + 10; ++id) {
         const auto buff = Game::BuffId(id);
         if (!IsDeclared(buff)) continue;
         const auto type = Game::BuffData::GetEnum<BuffType>(buff, Game::BuffParameter::Type);
@@ -131,8 +137,7 @@ void AddOwnBuffs(Unit& caster, const Cast& cast) {
 /// Chained to a place, a unit can't go far from it.
 void Chain(Unit& target, const Cast& cast, const Unit& caster) {
     constexpr float length = 3;
-    const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
-    const Game::SkillId id = skill ? skill->skillId : Game::SkillId::NONE;
+    const Game::SkillId id = SkillOf(cast);
     if (id != Game::SkillId::SKI00401 && id != Game::SkillId::SKI00512) return;
     target.AddBuff(id == Game::SkillId::SKI00401 ? Game::BuffId::SKI00401_Leash : Game::BuffId::SKI00512_Coil,
                    cast.ability.level, caster, {target.GetPlace().x, target.GetPlace().y, length * length});
@@ -141,8 +146,7 @@ void Chain(Unit& target, const Cast& cast, const Unit& caster) {
 /// Four kinds of bullets leave a mark each; the fifth takes them all. False for all other skills.
 bool Mark(Unit& target, const Cast& cast, const Unit& caster) {
     constexpr int most = 4;
-    const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
-    if (!skill || skill->skillId != Game::SkillId::SKI02001) return false;
+    if (SkillOf(cast) != Game::SkillId::SKI02001) return false;
     const auto mark = target.FindBuff(Game::BuffId::SKI02001_Mark);
     if (mark && mark->stackCount >= most) {
         target.RemoveBuff(Game::Buff(*mark));
@@ -196,14 +200,20 @@ void Affect(Unit& target, const Cast& cast, Unit& caster) {
     Chain(target, cast, caster);
 }
 
-template <class Fits>
-void AffectAll(Battlefield& field, const Cast& cast, Fits fits) {
+/// Calls `act` for each unit that the ability is for and that `fits`. It may bring new ones.
+template <class Fits, class Act>
+void ForAll(Battlefield& field, const Cast& cast, Fits fits, Act act) {
     Unit* caster = field.Find(cast.casterId);
     if (!caster) return;
     for (std::size_t i = 0; i < field.GetUnits().size(); ++i) {
         Unit& unit = *field.GetUnits()[i];
-        if (Concerns(cast, *caster, unit) && fits(unit)) Affect(unit, cast, *caster);
+        if (Concerns(cast, *caster, unit) && fits(unit)) act(unit, *caster);
     }
+}
+
+template <class Fits>
+void AffectAll(Battlefield& field, const Cast& cast, Fits fits) {
+    ForAll(field, cast, fits, [&cast](Unit& unit, Unit& caster) { Affect(unit, cast, caster); });
 }
 
 /// An entity that a skill has put into the world, as clients see it until it is over.
@@ -348,12 +358,9 @@ void Burst(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_p
     const int rest = ShowEnd(field, cast, place, sign->GetYaw()) ? 0 : sign->GetTime();
     field.After(std::max(rest, goesOn ? cast.ability.duration : 0), [sign] { sign->End(); });
     if (cast.ability.tickDamage == 0) return;
-    Repeat(field, cast, [cast, place](Unit& caster) {
-        const auto isThere = StandsAt(place, cast.ability);
-        for (std::size_t i = 0; i < caster.field.GetUnits().size(); ++i) {
-            Unit& unit = *caster.field.GetUnits()[i];
-            if (Concerns(cast, caster, unit) && isThere(unit)) Hurt(unit, cast, caster, cast.ability.tickDamage);
-        }
+    Repeat(field, cast, [&field, cast, isThere](Unit&) {
+        ForAll(field, cast, isThere,
+               [&cast](Unit& unit, Unit& caster) { Hurt(unit, cast, caster, cast.ability.tickDamage); });
     });
 }
 
@@ -409,21 +416,17 @@ void Drop(Battlefield& field, const Cast& cast, Vec2 start, Vec2 place) {
 /// While the skill works, the hero leaves a trail that hurts enemies who step on it.
 void LeaveTrail(Battlefield& field, const Cast& cast) {
     constexpr int interval = 400;
-    const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
     const auto isLeft = [](const Sign& sign) { return sign.when == Sign::When::Behind; };
-    if (!skill || std::ranges::none_of(FindSigns(skill->skillId, cast.ability), isLeft)) return;
+    if (std::ranges::none_of(FindSigns(SkillOf(cast), cast.ability), isLeft)) return;
     for (int age = 0; age < cast.ability.duration; age += interval) {
         field.After(age, [&field, cast] {
             Unit* caster = field.Find(cast.casterId);
             if (!caster || !caster->IsAlive()) return;
             const auto trail = std::make_shared<Thing>(field, cast, Sign::When::Behind, caster->GetPlace());
-            const auto isThere = StandsAt(caster->GetPlace(), cast.ability);
-            for (std::size_t i = 0; i < field.GetUnits().size(); ++i) {
-                Unit& unit = *field.GetUnits()[i];
-                if (!Concerns(cast, *caster, unit) || !isThere(unit)) continue;
-                Hurt(unit, cast, *caster, cast.ability.tickDamage);
-                if (unit.IsAlive()) AddBuffs(unit, cast, *caster, Game::BuffDisposition::Negative);
-            }
+            ForAll(field, cast, StandsAt(caster->GetPlace(), cast.ability), [&cast](Unit& unit, Unit& caster) {
+                Hurt(unit, cast, caster, cast.ability.tickDamage);
+                if (unit.IsAlive()) AddBuffs(unit, cast, caster, Game::BuffDisposition::Negative);
+            });
             field.After(trail->GetTime(), [trail] { trail->End(); });
         });
     }

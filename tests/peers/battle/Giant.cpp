@@ -5,7 +5,6 @@
 
 namespace Peers {
 
-using Engine::Vec2;
 using Game::GameModeData;
 using Game::ObjectState;
 

@@ -309,10 +309,10 @@ void Hero::CastSkill(int slot, Vec2 aim, int targetId) {
     const auto skill = FindSkill(slot);
     if (!skill) return;
     SetCastingSlot(slot);
-    if (Begin(skill, Ability(SkillData::GetData(skill->skillId), skill->level), aim, targetId)) return;
-    ChargeSkill(slot, false);
+    const bool hasBegun = Begin(skill, Ability(SkillData::GetData(skill->skillId), skill->level), aim, targetId);
+    ChargeSkill(slot, false);  // whether it could be cast or not
     // The player's button waits for an answer; bots try again and again.
-    if (!IsLeftToServer()) TellEnd(*skill, field.Tell(&Event::mutable_skill_cancelled));
+    if (!hasBegun && !IsLeftToServer()) TellEnd(*skill, field.Tell(&Event::mutable_skill_cancelled));
 }
 
 void Hero::CastMantra(int slot, Vec2 aim, int targetId) {

@@ -15,7 +15,6 @@
 namespace Peers {
 
 using namespace trivanta::game;
-using Engine::Vec2;
 using Game::Faction;
 using Game::GameModeData;
 using Game::LaneType;

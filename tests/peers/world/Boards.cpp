@@ -1,4 +1,6 @@
 // The leaderboards: all players, by their victories or by their ranks, of the world or of one country.
+#include <map>
+
 #include "services/schemas/LeaderboardServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/People.h"
@@ -12,24 +14,27 @@ namespace {
 
 constexpr int Everywhere = 0;
 
-/// The best hundred, and the player himself wherever he stands.
+/// Everybody, or all of one country, with their places in the world and in their country; and the player himself.
 template <class Board>
 Board Rank(const People& people, int country, auto measure) {
     std::vector<const Person*> all;
-    for (const Person& person : people.GetAll()) {
-        if (country == Everywhere || person.country == country) all.push_back(&person);
-    }
+    for (const Person& person : people.GetAll()) all.push_back(&person);
     std::ranges::stable_sort(all, std::ranges::greater(), [&](const Person* each) { return measure(*each); });
+    std::map<int, int> countryPlaces;
     Board board;
-    for (std::size_t i = 0; i < all.size(); ++i) {
+    int place = 0;
+    for (const Person* person : all) {
+        ++place;
+        const int countryPlace = ++countryPlaces[person->country];
+        if (country != Everywhere && person->country != country) continue;
         auto& row = *board.add_leaderboard();
-        Introduce(*all.at(i), row);
-        row.set_win_count(all.at(i)->wins);
-        row.set_match_count(all.at(i)->matches);
-        row.set_rank(int(i) + 1);
-        row.set_country_rank(int(i) + 1);
-        if constexpr (requires { row.set_ranked_rank(0); }) row.set_ranked_rank(all.at(i)->standing.rank);
-        if (all.at(i)->id == People::MyId) *board.mutable_player() = row;
+        Introduce(*person, row);
+        row.set_win_count(person->wins);
+        row.set_match_count(person->matches);
+        row.set_rank(place);
+        row.set_country_rank(countryPlace);
+        if constexpr (requires { row.set_ranked_rank(0); }) row.set_ranked_rank(person->standing.rank);
+        if (person->id == People::MyId) *board.mutable_player() = row;
     }
     return board;
 }

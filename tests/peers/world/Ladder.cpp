@@ -34,7 +34,7 @@ void Ladder::GainStar() {
 void Ladder::LoseStar() {
     if (standing.rank <= 1 || --standing.stars >= 0) return;
     if (--standing.tier <= 0) standing.tier = Ranks.at(std::size_t(--standing.rank)).tiers;
-    standing.stars = RankOf(standing).stars;
+    standing.stars += RankOf(standing).stars;
 }
 
 std::vector<RankChange> Ladder::Play(const RankedMatch& match) {

@@ -3,7 +3,7 @@
 
 #include "client/ids/LanguageId.h"
 #include "content/Drawing.h"
-#include "content/Portrait.h"
+#include "content/client/Portrait.h"
 #include "engine/core/Clock.h"
 #include "engine/render/PictureFile.h"
 #include "services/clients/ids/NewsType.h"

@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "game/tables/YantraData.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Events.h"
@@ -49,13 +50,14 @@ void FillRunePages(Runes& runes, const Purse& purse) {
     runes.AddPage();
     runes.AddPage();
     constexpr const char* names[] = {"Banyan", "Orchid", "Heron", "Turbo"};
-    constexpr std::array colors{9, 0, 1, 2, 3, 0, 1, 2, 3};
+    const std::vector<int> colors = Game::YantraData::GetSlotsColor();
     for (std::size_t i = 0; i < 3; ++i) {
         Runes::Page& page = runes.pages.at(i);
         page.name = names[i];
         for (std::size_t slot = 0; slot < page.slots.size(); ++slot) {
             for (const auto& [itemId, runeId] : purse.GetRunes()) {
-                const bool fits = runeId / 1000 == colors.at(slot) && std::size_t(itemId) % 3 == i;
+                const bool fits =
+                    Game::YantraData::GetRuneColor(runeId) == colors.at(slot) && std::size_t(itemId) % 3 == i;
                 if (fits && std::ranges::count(page.slots, itemId) == 0) page.slots.at(slot) = itemId;
             }
         }

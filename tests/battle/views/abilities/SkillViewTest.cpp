@@ -15,7 +15,6 @@ using testing::IsEmpty, testing::SizeIs;
 class SkillViewTest : public testing::Test {
 protected:
     void Show(SkillId id, const std::string& skill = "level: 1", const std::string& hero = "current_mana: 500") {
-        const std::string place = "position {}";
         battle.Show(fmt::format(
             R"(synchronized_data {{ game_state: 10 players {{ ksatriya_object_id: 1 faction: 1 }} }}
                object_network_data {{ object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 1 vision: 6

@@ -5,13 +5,13 @@
 #include "engine/device/ScriptedDevice.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "menu/shell/home/HomeHero.h"
 #include "menu/shell/home/ResourceSubHeader.h"
 #include "menu/widgets/RedDotNotification.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/People.h"
 #include "tests/peers/world/Purse.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
@@ -21,8 +21,7 @@ using Foundation::MenuManager;
 
 struct HomeScreen : testing::Test {
     void Open() {
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         stage.Run(1);
     }
     Peers::Stage stage;

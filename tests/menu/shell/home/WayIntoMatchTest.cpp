@@ -1,11 +1,10 @@
 // The mode wheel of the home screen, and what stands in its place while the player has a party or a room.
 #include <gtest/gtest.h>
 
-#include "engine/core/App.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "tests/peers/world/Party.h"
+#include "tests/stage/OpenScene.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
@@ -16,8 +15,7 @@ using Peers::Stage;
 
 struct WayIntoMatch : testing::Test {
     void Open() {
-        using namespace Foundation;
-        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        Peers::OpenScene("scene/menu");
         stage.Run(2);
     }
     Stage stage;

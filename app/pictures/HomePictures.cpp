@@ -2,8 +2,6 @@
 #include "engine/render/Sample.h"
 #include "tests/stage/Stage.h"
 
-namespace Content {
-
 namespace {
 
 void ShowHome() {
@@ -20,4 +18,3 @@ void ShowHome() {
 ENGINE_PICTURES(20, ShowHome);
 
 }  // namespace
-}  // namespace Content

@@ -5,13 +5,11 @@
 #include "foundation/MenuManager.h"
 #include "menu/widgets/trade/Rewards.h"
 
-namespace Content {
-
 namespace {
 
 using Client::ItemType;
 
-Engine::Task<> ShowRewardPictures() {
+Engine::Task<> ShowWinnings() {
     Engine::SceneObject::Create("menus").Add<Foundation::MenuManager>();
     const auto opening = Menu::ShowBoxOpening(Client::BoxAnimationType::Common);
     co_await Engine::GameSeconds(0.4);
@@ -23,7 +21,6 @@ Engine::Task<> ShowRewardPictures() {
     co_await Engine::GameSeconds(0.2);
     co_await Engine::TakePicture("rewards, a dozen");
 }
-ENGINE_PICTURES(30, ShowRewardPictures);
+ENGINE_PICTURES(30, ShowWinnings);
 
 }  // namespace
-}  // namespace Content

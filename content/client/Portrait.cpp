@@ -1,4 +1,4 @@
-#include "content/Portrait.h"
+#include "content/client/Portrait.h"
 
 #include <algorithm>
 #include <vector>
@@ -109,29 +109,21 @@ struct HeroLayer {
 };
 
 /// The hero's layers, the rearmost first.
-std::vector<HeroLayer> LayersOf(int n, int skin) {
-    constexpr Color Metals[] = {FromHex(0xFAC75C), FromHex(0xCCD6EB)};
-    constexpr Color Hairs[] = {FromHex(0x292133), FromHex(0x804229), FromHex(0xE0DBEB)};
-    constexpr Color Skins[] = {FromHex(0xF2C79E), FromHex(0xCC9466), FromHex(0x996647), FromHex(0x80A8CC)};
+std::vector<HeroLayer> LayersOf(const Client::HeroFeatures& hero) {
     constexpr Part Headdresses[] = {Part::Crown, Part::Horns, Part::Spire, Part::Plume};
-    const Color own = Client::GetClothColor(n, skin), metal = Metals[n / 2 % 2], hair = Hairs[n % 3];
-    const int mark = n / 3 % 4, headdress = n % 5;
-    const bool hasVisor = mark == 1, hasBeard = mark == 3;
-
     std::vector<HeroLayer> layers;
-    if (n % 4 == 1) layers.push_back({Part::Halo, metal});
-    if (!hasBeard) layers.push_back({Part::Mane, hair});
-    layers.insert(layers.end(), {{Part::Neck, Skins[n % 4]},
-                                 {Part::Chest, own},
-                                 {Part::Face, Skins[n % 4]},
-                                 {Part::Collar, metal},
-                                 {Part::Hair, hair}});
-    if (hasVisor) layers.push_back({Part::Visor, own});
-    if (hasBeard) layers.push_back({Part::Beard, hair});
-    layers.push_back({Part::Eyes, hasVisor ? FromHex(0xFFF2B3) : FromHex(0x140F1F)});
-    if (headdress < 4) {
-        const Part part = Headdresses[headdress];
-        layers.push_back({part, part == Part::Plume ? own : metal});
+    if (hero.hasHalo) layers.push_back({Part::Halo, hero.metal});
+    if (!hero.hasBeard) layers.push_back({Part::Mane, hero.hair});
+    layers.insert(layers.end(), {{Part::Neck, hero.skin},
+                                 {Part::Chest, hero.cloth},
+                                 {Part::Face, hero.skin},
+                                 {Part::Collar, hero.metal},
+                                 {Part::Hair, hero.hair}});
+    if (hero.hasVisor) layers.push_back({Part::Visor, hero.cloth});
+    if (hero.hasBeard) layers.push_back({Part::Beard, hero.hair});
+    layers.push_back({Part::Eyes, hero.hasVisor ? FromHex(0xFFF2B3) : FromHex(0x140F1F)});
+    if (hero.headdress != hero.Bare) {
+        layers.push_back({Headdresses[hero.headdress], hero.headdress == hero.Plume ? hero.cloth : hero.metal});
     }
     return layers;
 }
@@ -140,7 +132,7 @@ std::vector<HeroLayer> LayersOf(int n, int skin) {
 
 Engine::Picture DrawHero(int number, int width, int height, int skin) {
     constexpr float EdgeWidth = 0.022f, EdgeLight = 0.6f, Top = 1.27f, Bottom = 0.77f;
-    const std::vector<HeroLayer> layers = LayersOf(number, skin);
+    const std::vector<HeroLayer> layers = LayersOf(Client::GetHeroFeatures(number, skin));
     const float unit = static_cast<float>(width) / 2;
     const auto high = static_cast<float>(height);
     return Engine::PaintPicture(width, height, [&](Vec2 pixel) {
