@@ -23,7 +23,7 @@ FOUNDATION_EXAMPLE(GuildDetailPopupController, [] {
     return guild;
 }());
 ENGINE_SHEET(GuildDetailPopupController,
-             "1240x0 (#guildNameText _ closeButton) / guildMottoText / "
+             "1240x0 (#guildNameText _ closeButton) / guildMottoText:38 / "
              "((emblem:280 / (_ guildLevelText _) / (_ guildMemberText _)):340 "
              "(_ / ('@guild_leader':280 guildLeaderText:1) / ('@guild_rankrequirement':280 guildRequirementText:1) / "
              "('@guild_playingtime':280 guildPlayTimeText:1) / ('@guild_playstyle':280 guildTagText:1) / _):1)");

@@ -15,7 +15,7 @@ using Game::KsatriyaId;
 ENGINE_COMPONENT(VahanaEventBox);
 ENGINE_SHEET(VahanaEventBox, "[eventName / eventInfo / eventButton'@preparation_toevent']");
 ENGINE_COMPONENT(VahanaInfo);
-ENGINE_SHEET(VahanaInfo, "#mountName / mountState / changeKsatriyaButton'@preparation_changerider' / eventBox");
+ENGINE_SHEET(VahanaInfo, "#mountName / mountState:34 / changeKsatriyaButton'@preparation_changerider' / eventBox");
 
 void VahanaEventBox::OnCreated() {
     eventButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("eventmission"); });

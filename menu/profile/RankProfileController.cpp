@@ -70,12 +70,13 @@ private:
 };
 
 FOUNDATION_MENU("rankprofile", RankProfileController);
-ENGINE_SHEET(RankProfileController,
-             "[(rankEmblem+(_ currRankName _)):1 / '@profile_starbonus' / (progressText progressPercentage) / "
-             "progressBar / (_ protectionDiamonds0:64 protectionDiamonds1:64 protectionDiamonds2:64 _) / "
-             "(_ protectionText _)]:560 "
-             "([rewardImage:260 ('@profile_seasonreward' / #rewardText / _ / rewardEligibility):1 (#seasonText / "
-             "currentSeasonEndTimeText / _):240] / rankProfileScrollRect:500):1");
+ENGINE_SHEET(
+    RankProfileController,
+    "[(rankEmblem+(_ currRankName _)+_):1 / '@profile_starbonus' / ((progressText progressPercentage)+_:34) / "
+    "progressBar / (_ protectionDiamonds0:64 protectionDiamonds1:64 protectionDiamonds2:64 _) / "
+    "((_ protectionText _)+_:34)]:560 "
+    "([(rewardImage+(_ _)):260 ('@profile_seasonreward' / #rewardText / _ / rewardEligibility):1 (#seasonText / "
+    "currentSeasonEndTimeText / _):240] / rankProfileScrollRect:500):1");
 
 namespace {
 constexpr int FullProtection = 3;
@@ -118,7 +119,7 @@ void RankProfileController::Reset() {
     rankEmblem->GetObject().SetActive(false);
     rewardImage->GetObject().SetActive(false);
     progressBar->SetFillAmount(0);
-    for (const auto& diamond : protectionDiamonds) diamond->SetColor(Palette::Off);
+    for (const auto& diamond : protectionDiamonds) diamond->SetEnabled(false);
 }
 
 Task<void> RankProfileController::Load() {
@@ -163,7 +164,9 @@ void RankProfileController::LoadStarLevelProgress(const AccountModel::RankInfo& 
 
 void RankProfileController::LoadProtection(int protectionGrace) {
     for (int i = 0; i < FullProtection; ++i) {
-        protectionDiamonds[static_cast<std::size_t>(i)]->SetColor(i < protectionGrace ? Palette::Accent : Palette::Off);
+        const auto& diamond = protectionDiamonds[static_cast<std::size_t>(i)];
+        diamond->SetEnabled(true);
+        diamond->SetColor(i < protectionGrace ? Palette::Accent : Palette::Off);
     }
     protectionText->SetText(GetLocalizedValue(protectionGrace < FullProtection
                                                   ? "rankprofile_starprotection_notavailable"

@@ -23,7 +23,7 @@ ENGINE_SHEET(YantraRecommendationController,
              "[ksatriyaIcon:300 / #ksatriyaName / (roleIcon:52 ksatriyaRole) / "
              "changeKsatriyaButton'@yantra_changeksatriya' / _ / tabbing]:330 "
              "(yantraCircle+emptyText'@yantra_norecommendation'+(prevButton _ nextButton)):1 "
-             "[totals:1 / '@yantra_applyto' / dropdown / useButton'@yantra_apply'!]:560");
+             "[totals:1 / applyToText'@yantra_applyto' / dropdown / useButton'@yantra_apply'!]:560");
 
 namespace {
 constexpr const char *Default = "default", *ProPlayer = "proplayer";
@@ -39,7 +39,7 @@ void YantraRecommendationController::Fields(Engine::FieldList& f) {
     f("ksatriyaIcon", ksatriyaIcon)("roleIcon", roleIcon)("ksatriyaName", ksatriyaName)("ksatriyaRole", ksatriyaRole);
     f("changeKsatriyaButton", changeKsatriyaButton)("tabbing", tabbing)("emptyText", emptyText);
     f("yantraCircle", yantraCircle)("prevButton", prevButton)("nextButton", nextButton)("totals", totals);
-    f("dropdown", dropdown)("useButton", useButton)("loadingIndicator", loadingIndicator);
+    f("applyToText", applyToText)("dropdown", dropdown)("useButton", useButton)("loadingIndicator", loadingIndicator);
 }
 
 void YantraRecommendationController::CompletePlainly() { tabbing->AddPlainTabs({Default, ProPlayer}, "yantra_tab"); }
@@ -86,6 +86,7 @@ Engine::Task<> YantraRecommendationController::FillDropdown() {
 
 void YantraRecommendationController::ShowUse() {
     const bool hasPages = !dropdown->GetOptions().empty();
+    applyToText->GetObject().SetActive(hasPages);
     dropdown->GetObject().SetActive(hasPages);
     useButton->GetObject().SetActive(hasPages && std::size_t(currentIndex) < recommendations.size());
 }

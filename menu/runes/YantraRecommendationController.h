@@ -42,7 +42,7 @@ private:
     static Task<Game::YantraPage> FillFromInventory(Game::YantraPage recommended);
 
     Engine::Ref<Engine::Image> ksatriyaIcon, roleIcon;
-    Engine::Ref<Engine::Text> ksatriyaName, ksatriyaRole, emptyText;
+    Engine::Ref<Engine::Text> ksatriyaName, ksatriyaRole, emptyText, applyToText;
     Engine::Ref<Foundation::Button> changeKsatriyaButton, prevButton, nextButton, useButton;
     Engine::Ref<Foundation::TabGroup> tabbing;
     Engine::Ref<YantraCircle> yantraCircle;

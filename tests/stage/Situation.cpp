@@ -15,8 +15,8 @@ namespace Peers {
 
 namespace {
 
-/// How long the client may go by what it knew before, in seconds.
-constexpr double UntilKnown = 2.5;
+/// How long the client may go by what it knew before, in seconds: its answer holds for two, and it asks every second.
+constexpr double UntilKnown = 3.5;
 
 /// From the home screen.
 std::function<void()> LeaveIn(Stage& stage) {

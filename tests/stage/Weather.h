@@ -29,7 +29,7 @@ struct Weather {
 };
 
 /// Opens a screen in that weather, as if for the first time, and lets somebody look at it; then again with a good
-/// connection. Answers with what was only seen at first: words, pictures, bars.
+/// connection. Answers with what was only seen at first (words, pictures, bars), and with words that stood elsewhere.
 std::vector<std::string> VisitIn(const Weather& weather, const std::string& route, Stage& stage,
                                  const std::function<void()>& look);
 

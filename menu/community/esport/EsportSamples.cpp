@@ -41,18 +41,21 @@ EsportEntries GetTeamSchedule(bool isIndonesian) {
     const std::string date = Day.ToText("dddd, dd MMMM yyyy", language);
     EsportEntries entries;
     for (int id = 0; id < 5; ++id) {
-        const char enemy = char('A' + id), own = char('B' + id);
+        const std::string enemy(1, char('A' + id)), own(1, char('B' + id));
         entries.push_back(
-            {id, fmt::format("Team {} VS team {}", own, enemy), Format("Weekend Cup {0}, Final Match", id), date});
+            {id, Say("Team {0} VS team {1}", own, enemy), Format("Weekend Cup {0}, Final Match", id), date});
     }
     return entries;
 }
 
 EsportEntries GetMatches() {
     const std::string time = Day.ToText();
-    return {{0, "Match A", "Team A VS Team B", time},
-            {1, "Match B", "Team C VS Team D", time},
-            {2, "Match C", "Team E VS Team F", time}};
+    const auto versus = [](const char* left, const char* right) {
+        return Say("Team {0}", left) + " VS " + Say("Team {0}", right);
+    };
+    return {{0, "Match A", versus("A", "B"), time},
+            {1, "Match B", versus("C", "D"), time},
+            {2, "Match C", versus("E", "F"), time}};
 }
 EsportEntries GetRegistrations() { return Repeat(5, "Open Cup {0}", "Registration is open"); }
 
@@ -66,7 +69,7 @@ EsportEntries GetTeams() {
     for (int i = 0; i < 5; ++i) {
         const char letter = char('A' + i);
         entries.push_back(
-            {i, fmt::format("Team {}", letter),
+            {i, Say("Team {0}", std::string(1, letter)),
              Say("{0}, led by {1}, members: {2}", Cities[i], Say("Leader {0}", std::string(1, letter)), 5 - i), "100"});
     }
     return entries;

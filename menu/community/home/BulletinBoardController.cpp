@@ -69,7 +69,7 @@ private:
     BoardRef board;
 };
 FOUNDATION_MENU("bulletinboard", BulletinBoardController);
-ENGINE_SHEET(BulletinBoardController, "#titleText / scrollRect:1 / (_ postButton'@room_post'!)");
+ENGINE_SHEET(BulletinBoardController, "#titleText:60 / scrollRect:1 / (_ postButton'@room_post'!)");
 
 /// Opens over the board, which stays in sight.
 class InputBulletinMessageController : public Foundation::MenuController {

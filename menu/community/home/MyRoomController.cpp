@@ -30,7 +30,7 @@ private:
     Engine::Ref<Foundation::Button> receptionRoomButton;
 };
 FOUNDATION_MENU("myroom", MyRoomController);
-ENGINE_SHEET(MyRoomController, "#titleText / walker:1 / (_ receptionRoomButton'@room_reception'!)");
+ENGINE_SHEET(MyRoomController, "#titleText:60 / walker:1 / (_ receptionRoomButton'@room_reception'!)");
 
 class ReceptionRoomController : public RoomScreen {
 public:
@@ -54,6 +54,6 @@ private:
     Engine::Ref<MyRoomCharaMovementController> walker;
 };
 FOUNDATION_MENU("receptionroom", ReceptionRoomController);
-ENGINE_SHEET(ReceptionRoomController, "#titleText / things / walker:1");
+ENGINE_SHEET(ReceptionRoomController, "#titleText:60 / things / walker:1");
 
 }  // namespace Menu::Community

@@ -63,7 +63,7 @@ private:
         Class() : RoomThingScreen(route) {} \
     };                                      \
     FOUNDATION_MENU(route, Class);          \
-    ENGINE_SHEET(Class, "_ / (_ [(_ #titleText _) / picture:420 / (_ '@room_empty' _)]:900 _) / _")
+    ENGINE_SHEET(Class, "_ / (_ [(_ #titleText _)+_:46 / picture:420 / (_ '@room_empty' _)]:900 _) / _")
 
 ROOM_THING(BookshelfController, "bookshelf");
 ROOM_THING(FigurineController, "figurine");

@@ -51,7 +51,7 @@ private:
 
 FOUNDATION_MENU("eventcollaboration1landing", EventCollaboration1LandingController);
 ENGINE_SHEET(EventCollaboration1LandingController,
-             "(backButton _) / _ / (_ [#'@header_eventcollaboration1landing' / eventTimer / eventStory / "
+             "(backButton _) / _ / (_ [#'@header_eventcollaboration1landing' / eventTimer:34 / eventStory:120 / "
              "(replayButton'@eventmission_replay' goToDestinationButton'@eventcollab1_enter'!)]:900) / _:60");
 
 void EventCollaboration1LandingController::Fields(Engine::FieldList& f) {

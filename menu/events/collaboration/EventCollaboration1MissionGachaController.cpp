@@ -108,7 +108,7 @@ ENGINE_SHEET(
     "(backButton #title'@header_eventcollaboration1missiongacha' _ rollTestButton'@eventcollab1_test' "
     "[eventTimer] [resourceText]) / "
     "([#'@eventcollab1_missionlist' / missionScrollrect:1+noMissionText'@eventcollab1_nomissionavailable']:800 "
-    "gachaPanels0 gachaPanels1):1");
+    "((gachaPanels0 gachaPanels1)+(_ _))):1");
 
 void EventCollaboration1MissionGachaController::Fields(FieldList& f) {
     constexpr int Machines = 2;

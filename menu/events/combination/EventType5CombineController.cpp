@@ -85,7 +85,7 @@ ENGINE_SHEET(EventType5CombineController,
              "(backButton #title'@header_eventtype5combine' _ eventTimer guideButton) / "
              "((rays+ksatriyaDisplay):620 (_ / [descriptionText / combineTimer / _:12 / {partItems}] / _ / "
              "(previewButton'@eventtype5_preview':1 exchangeButton'@eventtype5_exchange':1 "
-             "shareButton'@eventtype5_share':1) / claimButton!):1):1");
+             "shareButton'@eventtype5_share':1) / (claimButton!+_:88)):1):1");
 
 void EventType5CombineController::Fields(FieldList& f) {
     constexpr int Things = 5;

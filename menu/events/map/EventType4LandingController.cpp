@@ -55,7 +55,7 @@ private:
 FOUNDATION_MENU("eventtype4landing", EventType4LandingController);
 ENGINE_SHEET(EventType4LandingController,
              "(exitButton _ guideButton) / _ / "
-             "([#'@header_eventtype4landing' / eventTimer / eventStory / "
+             "([#'@header_eventtype4landing' / eventTimer:34 / eventStory:120 / "
              "(albumButton'@eventtype4_album' missionButton'@eventtype4_play'!)]:900 _) / _:60");
 
 void EventType4LandingController::Fields(FieldList& f) {

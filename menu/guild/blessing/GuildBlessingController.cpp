@@ -92,6 +92,7 @@ void GuildBlessingController::OnAwake() {
     nextLevelObj->SetActive(false);
     maxLevelText->GetObject().SetActive(false);
     noPassiveBuff->GetObject().SetActive(false);
+    blessingPicture->SetEnabled(false);  // until the words that move it are known
     levelUpButton->Hide();
     playButton->DisableInput();
     raising.Add(*this, levelUpButton, &GuildBlessingController::OnLevelUpPressed);
@@ -137,6 +138,7 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
 void GuildBlessingController::ShowLevel(const Result& blessing, int maxLevel) {
     currLevel = std::max(blessing.level(), 1);
     level->SetText(Client::Say("Lv. {0}", blessing.level()));
+    blessingPicture->SetEnabled(true);
     const bool isHighest = currLevel >= maxLevel;
     nextLevelObj->SetActive(!isHighest);
     maxLevelText->GetObject().SetActive(isHighest);

@@ -7,6 +7,7 @@
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
+#include "foundation/Busy.h"
 #include "foundation/PagedGuide.h"
 #include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -27,13 +28,14 @@ private:
     Task<void> ShowTimes();
 
     Ref<Text> weekdaysInfo, weekendInfo;
+    Ref<Foundation::Busy> loading;
     Reading reading;
 };
 
 FOUNDATION_MENU("happyhourguide", HappyHourGuideController);
 ENGINE_SHEET(HappyHourGuideController,
              "900x0 #'@happyhourguide_title' / '@happyhourguide_what' / "
-             "(('@happyhourguide_weekdays' / '@happyhourguide_weekend'):300 (weekdaysInfo / weekendInfo):1) / "
+             "('@happyhourguide_weekdays':300 weekdaysInfo:1) / ('@happyhourguide_weekend':300 weekendInfo:1) / "
              "prevButton _ nextButton exitButton");
 
 void HappyHourGuideController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
@@ -42,6 +44,7 @@ void HappyHourGuideController::OnShow(const std::string& path, const Foundation:
 }
 
 Task<void> HappyHourGuideController::ShowTimes() {
+    const auto busy = loading->Begin();
     const auto schedule = co_await Client::SessionData::GetHappyHour();
     if (!schedule) co_return;
     reading.End();
@@ -66,7 +69,7 @@ Task<void> HappyHourGuideController::ShowTimes() {
 
 void HappyHourGuideController::Fields(FieldList& f) {
     PagedGuide::Fields(f);
-    f("weekdaysInfo", weekdaysInfo)("weekendInfo", weekendInfo);
+    f("weekdaysInfo", weekdaysInfo)("weekendInfo", weekendInfo)("loading", loading);
 }
 
 }  // namespace Menu::Match

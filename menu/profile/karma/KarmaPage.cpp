@@ -42,6 +42,7 @@ ENGINE_COMPONENT(KarmaSparks);
 void KarmaPage::Fields(FieldList& f) {
     SubMenuController::Fields(f);
     f.Optional("glow", glow).Optional("particle", particle)("karmaPoint", karmaPoint)("karmaBar", karmaBar);
+    f("loading", loading);
 }
 
 void KarmaPage::CompletePlainly() {
@@ -66,6 +67,7 @@ void KarmaPage::OnShow(const std::string&, const Foundation::ScreenData&) {
 
 Task<void> KarmaPage::RefreshKarmaPoint() {
     const auto showing = GetShowing();
+    const auto busy = loading->Begin();
     const auto account = co_await LoadAccount();
     if (!account || showing.IsCanceled()) co_return;
     reading.End();

@@ -5,6 +5,7 @@
 #include "client/session/Found.h"
 #include "engine/animation/ParticleEffect.h"
 #include "engine/ui/Text.h"
+#include "foundation/Busy.h"
 #include "foundation/MenuController.h"
 #include "menu/widgets/Reading.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
@@ -33,6 +34,7 @@ private:
     Engine::Ref<Engine::Text> karmaPoint;
     Engine::Ref<Engine::Image> karmaBar;
     Engine::Ref<Engine::ParticleEffect> glow, particle;
+    Engine::Ref<Foundation::Busy> loading;
     Reading reading;
 };
 

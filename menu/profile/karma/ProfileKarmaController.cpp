@@ -10,7 +10,7 @@ using Foundation::MenuManager;
 
 FOUNDATION_PAGE("profile/karma", ProfileKarmaController);
 ENGINE_SHEET(ProfileKarmaController,
-             "_ / (glow+particle+karmaPoint):340 / (_ karmaBar:900 _) / ('@profile_karma'+_) / _ / "
+             "_ / (glow+particle+karmaPoint+_):340 / (_ karmaBar:900 _) / ('@profile_karma'+_) / _ / "
              "(_ karmaHistoryButton'@profile_karmalog' guideButton'@profile_karmaguide'! _) / _");
 
 void ProfileKarmaController::Fields(Engine::FieldList& f) {

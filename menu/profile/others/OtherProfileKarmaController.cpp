@@ -7,7 +7,7 @@ namespace Menu::Profile {
 
 FOUNDATION_PAGE("otherprofile/karma", OtherProfileKarmaController);
 ENGINE_SHEET(OtherProfileKarmaController,
-             "_ / (glow+particle+karmaPoint):340 / (_ karmaBar:900 _) / ('@profile_karma'+_) / _");
+             "_ / (glow+particle+karmaPoint+_):340 / (_ karmaBar:900 _) / ('@profile_karma'+_) / _");
 
 void OtherProfileKarmaController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     userId = data.Get<int>(0);

@@ -59,8 +59,8 @@ private:
 
 FOUNDATION_MENU("dailylogin", DailyLoginController);
 ENGINE_SHEET(DailyLoginController,
-             "backButton #'@header_dailylogin' _ / _ / _ periodText _ / stampObjectList / _ notesText _ / _ /"
-             "['@dailylogin_month':200 progressImage:3 nextRewards] / _ claimButton'@dailylogin_claim'! _");
+             "backButton #'@header_dailylogin' _ / _ / (_ periodText _)+_:34 / stampObjectList / _ notesText _ / _ /"
+             "['@dailylogin_month':200 progressImage:3 nextRewards] / (_ claimButton'@dailylogin_claim'! _)+_:88");
 
 namespace {
 

@@ -22,7 +22,7 @@ ENGINE_SHEET(FeaturedPrizeBox, "118x130 itemIcon:1 / chanceText");
 FOUNDATION_PAGE("generalshop/gacha", GachaShopController);
 ENGINE_SHEET(
     GachaShopController,
-    "spinWheel:1 ([#'@generalshop_bestprizes' / topFeaturedPrize / bottomFeaturedPrize / (viewPrizeListButton'@generalshop_prizes' "
+    "spinWheel:1 ([#'@generalshop_bestprizes' / (topFeaturedPrize+_:153) / (bottomFeaturedPrize+_:153) / (viewPrizeListButton'@generalshop_prizes' "
     "guideButton'')] / _ / prizeResetText / availableTicketsText / "
     "('@generalshop_skipanimation' _ skipAnimationToggle) / "
     "playMultipleButton'@generalshop_drawfive' / playButton'@generalshop_drawone'!):440");

@@ -19,7 +19,7 @@ namespace DataCollection = Client::DataCollection;
 FOUNDATION_PAGE("generalshop/lotto", LottoShopController);
 ENGINE_SHEET(
     LottoShopController,
-    "lottoMachine:1 ([#'@generalshop_bestprizes' / topFeaturedPrize / (viewPrizeListButton'@generalshop_prizes' "
+    "lottoMachine:1 ([#'@generalshop_bestprizes' / (topFeaturedPrize+_:222) / (viewPrizeListButton'@generalshop_prizes' "
     "guideButton'')] / _ / prizeResetText / availableTicketsText / "
     "('@generalshop_skipanimation' _ skipAnimationToggle) / "
     "playMultipleButton'@generalshop_drawfive' / playButton'@generalshop_drawone'!):440");

@@ -57,9 +57,9 @@ ENGINE_COMPONENT(RoleColumn);
 ENGINE_SHEET(RoleColumn, "(roleIcon:44 roleName _) / ksatriyaParent / _");
 FOUNDATION_POPUP("changeksatriya", ChangeKsatriyaPopup);
 ENGINE_SHEET(ChangeKsatriyaPopup,
-             "1856x0 (#'@changeksatriya_title' _ cancelButton'@common_cancel') / "
+             "1856x684 (#'@changeksatriya_title' _ cancelButton'@common_cancel') / "
              "(buttonParents0:270 buttonParents1:270 buttonParents2:270 buttonParents3:270 buttonParents4:270 "
-             "buttonParents5!:270)");
+             "buttonParents5!:270) / _");
 
 Task<KsatriyaId> ChooseKsatriya() { return Foundation::MenuManager::ShowPopup<KsatriyaId>("changeksatriya"); }
 

@@ -20,7 +20,7 @@ void YantraTotals::Fields(Engine::FieldList& f) {
 }
 
 void YantraTotals::OnCreated() {
-    whiteRuneIcon->SetData(WhiteRuneId::NONE);
+    whiteRuneIcon->GetObject().SetActive(false);  // until a page is known
     statusList.SetUp(statusSlotPrefab, &scrollRect->GetContent()->GetObject());
 }
 
@@ -35,6 +35,7 @@ void YantraTotals::Show(const Game::YantraPage& page) {
     requests.Drop();
     reading.End();
     const WhiteRuneId white = page.equippedWhiteRune;
+    whiteRuneIcon->GetObject().SetActive(true);
     whiteRuneIcon->SetData(white);
     using Client::LocalizedParameter, Client::LocalizedData::GetRuneString;
     const bool hasWhite = white != WhiteRuneId::NONE;
