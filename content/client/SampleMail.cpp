@@ -124,7 +124,9 @@ private:
         const auto showing = GetShowing();
         const auto busy = loading->Begin();
         const auto found = co_await GetMailbox();
-        if (!found || showing.IsCanceled()) co_return;  // the player has read an error, or has left the screen
+        if (showing.IsCanceled()) co_return;  // the player has left the screen
+        mailList->SetFailed(!found);
+        if (!found) co_return;
         int count = 0;
         for (const InboxModel::MailHeader& mail : found->headers()) rows.Place(mail.mail_id(), count++)->SetData(mail);
         rows.Trim(count);

@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"
 #include "engine/core/LowerCase.h"
+#include "engine/core/Wait.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRoles.h"
 #include "menu/widgets/MenuUtility.h"
@@ -22,7 +23,12 @@ namespace {
 
 /// Without the guild's initials in square brackets, which come first in the name.
 Engine::Task<std::string> GetPlayerName(int userId) {
-    const auto found = co_await SessionData::GetUsernameById(userId);
+    constexpr float Pause = 5;  // seconds
+    auto found = co_await SessionData::GetUsernameById(userId);
+    if (!found) {  // only one more try: the player may be gone for good
+        co_await Engine::GameSeconds(Pause);
+        found = co_await SessionData::GetUsernameById(userId);
+    }
     if (!found) co_return "";
     const std::size_t blank = found->find('[') == std::string::npos ? std::string::npos : found->find(' ');
     co_return Text::Plain(blank == std::string::npos ? *found : found->substr(blank + 1));

@@ -68,14 +68,15 @@ void GuildOverviewController::OnClosed(const std::string&) { logScrollRect->SetV
 
 // ---- What the guild is ----
 
-Task<void> GuildOverviewController::ShowEditButtons() {
+Task<bool> GuildOverviewController::ShowEditButtons() {
     const auto guild = co_await GetGuildInfo();
-    if (!guild) co_return;
+    if (!guild) co_return false;
     const auto rank = MemberRank(guild->member_rank());
     const bool leads = rank == MemberRank::GuildMaster;
     changeEmblemButton->GetObject().SetActive(leads);
     changeNameButton->GetObject().SetActive(leads);
     changeDescriptionButton->GetObject().SetActive(leads || rank == MemberRank::Officer);
+    co_return true;
 }
 
 Task<void> GuildOverviewController::UpdateGuildInfo() {
@@ -106,11 +107,10 @@ Task<void> GuildOverviewController::UpdateGuildInfo() {
     // New members are told how long they wait.
     donationButton->SetTakesInput(donateAvailable ? citrineQuantity.has_value() : isNew);
     if (!overview) co_return;
-    if (activity && balances) reading.End();
     ShowGuild(*overview);
-    Forget(ShowEditButtons());
-    co_await GenerateViceList();
-    co_await GenerateGuildLog();
+    const auto [knowsRank, knowsVices, knowsLog] =
+        co_await Engine::WhenAll(ShowEditButtons(), GenerateViceList(), GenerateGuildLog());
+    if (update.IsLatest() && activity && balances && knowsRank && knowsVices && knowsLog) reading.End();
 }
 
 void GuildOverviewController::ShowGuild(const GuildModel::GuildOverviewResult& guild) {
@@ -134,20 +134,22 @@ void GuildOverviewController::ShowGuild(const GuildModel::GuildOverviewResult& g
     guildExpBar->SetFillAmount(level.target_exp() > 0 ? float(level.current_exp()) / float(level.target_exp()) : 1);
 }
 
-Task<void> GuildOverviewController::GenerateViceList() {
+Task<bool> GuildOverviewController::GenerateViceList() {
     const auto names = co_await GetGuildVice();
-    if (!names) co_return;
+    if (!names) co_return false;
     std::string list;
     for (const std::string& name : *names) list += (list.empty() ? "" : ", ") + Text::Plain(name);
     viceNamesText->SetText(list.empty() ? "" : fmt::format("{}: {}", GetLocalizedValue("guild_viceleader"), list));
+    co_return true;
 }
 
-Task<void> GuildOverviewController::GenerateGuildLog() {
+Task<bool> GuildOverviewController::GenerateGuildLog() {
     const auto log = co_await GetGuildLogList();
-    if (!log) co_return;
+    if (!log) co_return false;
     int count = 0;
     for (const auto& entry : *log) logList.Place(count, count)->SetData(entry), ++count;
     logList.Trim(std::size_t(count));
+    co_return true;
 }
 
 // ---- What members do ----

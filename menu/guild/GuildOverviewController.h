@@ -27,11 +27,12 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    Engine::Task<void> ShowEditButtons();
     Engine::Task<void> UpdateGuildInfo();
     void ShowGuild(const GuildModel::GuildOverviewResult& guild);
-    Engine::Task<void> GenerateViceList();
-    Engine::Task<void> GenerateGuildLog();
+    /// These return whether they know what they show.
+    Engine::Task<bool> ShowEditButtons();
+    Engine::Task<bool> GenerateViceList();
+    Engine::Task<bool> GenerateGuildLog();
 
     Engine::Task<void> CopyName();
     Engine::Task<void> OnAttendPressed();

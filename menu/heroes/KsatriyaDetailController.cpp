@@ -21,6 +21,7 @@
 #include "menu/heroes/FragmentCounter.h"
 #include "menu/heroes/StatusController.h"
 #include "menu/heroes/StoryController.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/heroes/KsatriyaDetails.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/heroes/KsatriyaSubPanel.h"
@@ -58,7 +59,8 @@ private:
     void OnSkinTextureSelected(int texture);
     void HideAll();
 
-    Task<void> UpdatePrice();
+    /// False while nobody knows it.
+    Task<bool> UpdatePrice();
     void HidePrice();
     Task<void> OnBuyPressed();
     Task<void> OnExchangePressed();
@@ -78,6 +80,7 @@ private:
     Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE, nextSkinId = Game::KsatriyaSkinId::NONE;
     Foundation::ActionSlot buying;
     RequestNumber shows, prices;
+    Reading pricing;
 };
 
 FOUNDATION_MENU("ksatriyadetail", KsatriyaDetailController);
@@ -181,7 +184,8 @@ void KsatriyaDetailController::UpdateKsatriyaSkin(KsatriyaSkinId skin) {
     Forget(ShowWornParts());
     tabbing->SetSelected(DefaultPath);
     OnTabSelected(DefaultPath);
-    Forget(UpdatePrice());
+    HidePrice();
+    pricing.Begin([this] { return UpdatePrice(); });
 }
 
 Task<void> KsatriyaDetailController::ShowWornParts() {
@@ -224,6 +228,7 @@ Task<void> KsatriyaDetailController::Step(int way) {
 
 void KsatriyaDetailController::HidePrice() {
     prices.Drop();
+    pricing.End();
     priceText->GetObject().SetActive(false);
     buyButton->Hide();
     exchangeButton->Hide();
@@ -231,33 +236,35 @@ void KsatriyaDetailController::HidePrice() {
 }
 
 /// Skins are bought on their page: here only their fragments are counted.
-Task<void> KsatriyaDetailController::UpdatePrice() {
+Task<bool> KsatriyaDetailController::UpdatePrice() {
     using namespace Client::ClientResourceManager;
-    HidePrice();
     const auto price = prices.Next();
     const KsatriyaSkinId skin = currentSkinId;
     const KsatriyaId hero = HeroOf(skin);
     const bool isHero = IsDefault(skin);
     const Answer isOwned = co_await (isHero ? IsKsatriyaOwned(hero) : IsKsatriyaSkinOwned(skin));
     const auto goods = co_await GetShopItemData(int(hero), ItemType::Ksatriya);
-    const auto sale = goods ? co_await GetSaleItemData(goods->shop_id()) : Found<ShopModel::ShopSaleItem>();
+    const auto sale = goods ? co_await GetSaleItemData(goods->shop_id()) : Found<ShopModel::ShopSaleItem>::None();
     const auto fragments =
         co_await (isHero ? GetKsatriyaFragmentInventory(int(hero)) : GetKsatriyaSkinFragmentInventory(int(skin)));
     // The player may have enough fragments for the hero.
-    if (!price.IsLatest() || isOwned != Answer::No || fragments.IsUnknown()) co_return;
-    if (isHero && goods && !sale.IsUnknown()) {
+    if (!price.IsLatest() || isOwned == Answer::Unknown || fragments.IsUnknown()) co_return false;
+    if (isOwned == Answer::Yes) co_return true;
+    const bool isKnown = !isHero || !(goods.IsUnknown() || sale.IsUnknown());
+    if (isHero && goods && isKnown) {
         priceText->SetText(WritePrice(*goods, sale ? &*sale : nullptr));
         priceText->GetObject().SetActive(true);
         buyButton->Show();
     }
     const int count = fragments ? fragments->qty() : 0;
     const auto picture = isHero ? LoadKsatriyaFragmentSprite(hero) : LoadSkinFragmentSprite(skin);
-    if (!picture) co_return;
+    if (!picture) co_return isKnown;
     fragmentParent->Show(picture, count);
     if (isHero && count >= FragmentsForExchange) {
         buyButton->Hide();
         exchangeButton->Show();
     }
+    co_return isKnown;
 }
 
 Task<void> KsatriyaDetailController::OnBuyPressed() {

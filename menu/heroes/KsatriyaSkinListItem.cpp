@@ -94,19 +94,23 @@ void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, 
     }
     ShowOffer(Offer::None);
     offers.Drop();
-    if (isKsatriyaOwned && !isPermanent && skin != KsatriyaSkinId::NONE) Forget(FindOffer());
+    reading.End();
+    if (isKsatriyaOwned && !isPermanent && skin != KsatriyaSkinId::NONE) {
+        reading.Begin([this] { return FindOffer(); });
+    }
 }
 
-Task<void> KsatriyaSkinListItem::FindOffer() {
+Task<bool> KsatriyaSkinListItem::FindOffer() {
     const auto request = offers.Next();
     const auto fragments = co_await GetKsatriyaSkinFragmentInventory(int(skin));
-    if (!request.IsLatest() || fragments.IsUnknown()) co_return;
+    if (!request.IsLatest() || fragments.IsUnknown()) co_return false;
     if (fragments && fragments->qty() >= FragmentsForExchange) {
         ShowOffer(Offer::Exchange);
-        co_return;
+        co_return true;
     }
     const auto goods = co_await GetShopItemData(int(skin), Client::ItemType::Skin);
     if (request.IsLatest()) ShowOffer(goods ? Offer::Buy : goods.IsUnknown() ? Offer::None : Offer::Limited);
+    co_return !goods.IsUnknown();
 }
 
 void KsatriyaSkinListItem::ShowOffer(Offer offer) {

@@ -6,6 +6,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "foundation/Button.h"
 #include "foundation/Tappable.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/heroes/LoanCountdown.h"
 
 namespace Menu::Heroes {
@@ -28,7 +29,8 @@ public:
 private:
     enum class Offer : std::uint8_t { None, Buy, Exchange, Limited };
     void ShowOffer(Offer offer);
-    Engine::Task<void> FindOffer();
+    /// False while nobody knows.
+    Engine::Task<bool> FindOffer();
 
     Engine::Ref<Engine::Text> skinName, durationText;
     Engine::Ref<Engine::SceneObject> selectedIndicator, equippedIndicator, equippedText, limitedText,
@@ -41,6 +43,7 @@ private:
     bool isKsatriyaOwned = false, isSkinOwned = false;
     LoanCountdown loan;
     Engine::RequestNumber offers;
+    Reading reading;
 };
 
 }  // namespace Menu::Heroes

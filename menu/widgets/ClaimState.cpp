@@ -1,6 +1,7 @@
 #include "menu/widgets/ClaimState.h"
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/LocalizedText.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Text.h"
@@ -24,7 +25,11 @@ void ShowClaimState(Foundation::Button& claimButton, ClaimState state) {
 void ShowClaimState(Foundation::Button& claimButton, ClaimState state, const std::string& words) {
     const bool isClaimable = state == ClaimState::Claimable;
     auto* label = claimButton.FindBelow<Engine::Text>(true);
-    if (label) label->SetText(words);
+    if (label) {
+        // In a row that hasn't been seen yet, the usual word would come back.
+        if (auto* usual = label->Get<Client::LocalizedText>()) usual->SetKey("");
+        label->SetText(words);
+    }
     if (claimButton.Get<Foundation::PlainView>()) {  // only for plain buttons; an artist's has its own looks
         claimButton.Get<Engine::Image>()->SetSprite(Engine::FindLook(isClaimable ? "main" : "button"));
         if (label) label->SetColor(isClaimable ? Engine::Palette::OnAccent : Engine::Palette::Text);

@@ -97,7 +97,8 @@ void EsportMyDataController::OnShow(const std::string&, const Foundation::Screen
     }
     editToggle->SetValue(false);
     ShowRoles();
-    idPlayerText.Fill(Client::SessionData::GetReferralId());
+    idPlayerText->SetText("");
+    reading.Begin(GetShowing(), [this] { return ShowPlayerId(); });
     scheduleList->Fill(GetTeamSchedule(true));
 }
 
@@ -150,6 +151,13 @@ void EsportMyDataController::ShowRoles() {
         faveRoleTexts[place]->SetText(roles[place] == FaveRole::None ? "-" : Client::WordOf(roles[place]));
         faveRoleTexts[place]->SetColor(MenuUtility::GetRoleColor(roles[place]));
     }
+}
+
+Engine::Task<> EsportMyDataController::ShowPlayerId() {
+    const auto id = co_await Client::SessionData::GetReferralId();
+    if (!id) co_return;
+    idPlayerText->SetText(Engine::Text::Plain(*id));
+    reading.End();
 }
 
 }  // namespace Menu::Community

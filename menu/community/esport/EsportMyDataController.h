@@ -8,11 +8,11 @@
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
-#include "foundation/LateText.h"
 #include "foundation/MenuController.h"
 #include "foundation/ToggleButton.h"
 #include "menu/community/esport/EsportChoices.h"
 #include "menu/community/esport/EsportList.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Community {
 
@@ -39,8 +39,9 @@ private:
     Task<> ChangeRole02() { return ChangeRole(1); }
     Task<> ChangeRole(std::size_t place);
     void ShowRoles();
+    Task<> ShowPlayerId();
 
-    Foundation::LateText idPlayerText;
+    Engine::Ref<Engine::Text> idPlayerText;
     Engine::Ref<Foundation::ToggleButton> editToggle;
     std::vector<Engine::Ref<Engine::Text>> valueTexts, errorTexts;
     std::array<Engine::Ref<Engine::InputField>, EntryCount> inputFields;
@@ -53,6 +54,7 @@ private:
     std::array<Game::FaveRole, 2> roles{};
     IDNumberType selectedIDNumberType = IDNumberType::ResidenceID;
     Foundation::ActionSlot choosing;
+    Reading reading;
 };
 
 }  // namespace Menu::Community

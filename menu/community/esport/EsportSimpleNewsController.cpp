@@ -58,24 +58,30 @@ int EsportSimpleNewsController::CountPages() const { return (int(tournaments.siz
 Engine::Task<void> EsportSimpleNewsController::Load() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    const auto found = co_await Client::SessionData::GetTournaments();
-    if (!found || showing.IsCanceled()) co_return;
-    reading.End();
-    for (const auto& tournament : found->tournaments()) {
-        tournaments.push_back({tournament.url(), tournament.image_name()});
+    if (!isKnown) {
+        const auto found = co_await Client::SessionData::GetTournaments();
+        if (!found || showing.IsCanceled()) co_return;
+        for (const auto& tournament : found->tournaments()) {
+            tournaments.push_back({tournament.url(), tournament.image_name()});
+        }
+        isKnown = true;
+        pageIndicators->CreatePoints(CountPages());
+        ShowPage(0);
     }
-    isKnown = true;
-    pageIndicators->CreatePoints(CountPages());
-    ShowPage(0);
+    bool isComplete = true;
     for (std::size_t i = 0; i < tournaments.size(); ++i) {
+        if (tournaments[i].hasOwnBanner) continue;
         const Engine::SpriteRef banner =
             co_await MenuUtility::GetCloudImage("TournamentNews", tournaments[i].imageName);
         if (showing.IsCanceled()) co_return;
+        tournaments[i].hasOwnBanner = banner != nullptr;
+        isComplete = isComplete && banner;
         tournaments[i].banner =
             banner ? banner
                    : Client::ClientResourceManager::LoadSprite("asset/ui/tournament", "tournamentlist.invalid_image");
         ShowPage(currentPage);
     }
+    if (isComplete) reading.End();
 }
 
 void EsportSimpleNewsController::ShowPage(int page) {

@@ -35,7 +35,7 @@ protected:
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
 
 private:
-    /// Shows each banner when it has come.
+    /// Shows each banner when it has come. Those that can't be had are asked for again.
     Engine::Task<void> Load();
     int CountPages() const;
     void ShowPage(int page);
@@ -49,6 +49,7 @@ private:
     struct Tournament {
         std::string url, imageName;
         Engine::SpriteRef banner;
+        bool hasOwnBanner = false;
     };
     std::vector<Tournament> tournaments;
     int currentPage = 0;

@@ -1,7 +1,7 @@
 // The owner of the room that a screen shows: the player whose id the screen is given, or else the local player.
 //
 //     owner.Take(data);                                         // a field of the screen
-//     titleText.Fill(owner.GetName(), [](const std::string& name) { return Text::Plain(name) + "'s Base"; });
+//     const std::string name = co_await owner.GetName();        // empty when it can't be had
 //     MenuManager::Show("receptionroom", owner.GetData());      // the next room of the same owner
 #pragma once
 

@@ -2,9 +2,10 @@
 #pragma once
 
 #include "client/texts/Translation.h"
-#include "foundation/LateText.h"
+#include "engine/ui/Text.h"
 #include "foundation/MenuController.h"
 #include "menu/community/home/RoomOwner.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Community {
 
@@ -21,20 +22,24 @@ protected:
 
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
         owner.Take(data);
-        titleText.Fill(owner.GetName(), [this](const std::string& name) {
-            return name.empty() ? "" : Client::Say(title, Engine::Text::Plain(name));
-        });
-    }
-    void OnClosed(const std::string&) override {
-        titleText.Drop();
         titleText->SetText("");
+        reading.Begin(GetShowing(), [this] { return ShowTitle(); });
     }
 
     RoomOwner owner;
 
 private:
+    Engine::Task<> ShowTitle() {
+        const auto showing = GetShowing();
+        const std::string name = co_await owner.GetName();
+        if (name.empty() || showing.IsCanceled()) co_return;
+        titleText->SetText(Client::Say(title, Engine::Text::Plain(name)));
+        reading.End();
+    }
+
     const char* const title;
-    Foundation::LateText titleText;
+    Engine::Ref<Engine::Text> titleText;
+    Reading reading;
 };
 
 }  // namespace Menu::Community

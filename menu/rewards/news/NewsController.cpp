@@ -12,6 +12,7 @@
 #include "menu/rewards/news/NewsFeaturedListItem.h"
 #include "menu/rewards/news/NewsList.h"
 #include "menu/widgets/CloudFiles.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Rewards {
@@ -50,6 +51,7 @@ private:
     bool hasFeatured = false;
     Services::NewsType currentType{};
     RequestNumber featuredLoads;
+    Reading reading;
 };
 
 FOUNDATION_MENU("news", NewsController);
@@ -96,7 +98,7 @@ void NewsController::OnShow(const std::string& path, const Foundation::ScreenDat
     const std::string tab = begin == path.npos ? "all" : path.substr(begin + 1, path.find('/', begin + 1) - begin - 1);
     Open(tab);
     tabGroup->SetSelected(tab);
-    Forget(LoadFeaturedNews());
+    reading.Begin(GetShowing(), [this] { return LoadFeaturedNews(); });
 }
 
 void NewsController::OnClosed(const std::string&) {
@@ -127,6 +129,7 @@ Task<void> NewsController::LoadFeaturedNews() {
     const auto language = LanguageId(PersistentLocalData::Settings().language.GetValue());
     const auto featured = co_await SessionData::GetFeaturedNews(language);
     if (!featured || !load.IsLatest()) co_return;
+    reading.End();
     hasFeatured = std::ranges::any_of(featured->news(), [](const auto& news) { return !news.banner_url().empty(); });
     ShowFeaturedNews();
     for (const auto& news : featured->news()) {

@@ -213,7 +213,7 @@ void HeaderController::Apply(HeaderPreset preset) {
     if (preset == F) Place(*strips->resourceSubHeader, Right, -750);
     if (preset == A || preset == B) {
         balances.Begin([this] { return strips->resourceSubHeader->UpdateResources(); });
-    } else {
+    } else if (!shown.resources) {
         balances.End();
     }
 }

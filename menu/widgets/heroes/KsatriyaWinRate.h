@@ -3,6 +3,7 @@
 
 #include "engine/core/RequestNumber.h"
 #include "engine/ui/Text.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/heroes/KsatriyaDetails.h"
 
 namespace Menu {
@@ -13,11 +14,12 @@ public:
     void Fields(Engine::FieldList& f) override { f("winRateText", winRateText)("battleText", battleText); }
 
 private:
-    Engine::Task<void> ShowStatistic();
+    Engine::Task<bool> ShowStatistic();
 
     Engine::Ref<Engine::Text> winRateText, battleText;
     Game::KsatriyaId hero = Game::KsatriyaId::NONE;
     Engine::RequestNumber requests;
+    Reading reading;
 };
 
 }  // namespace Menu

@@ -82,6 +82,10 @@ TEST_F(MissionsTest, AStepThatIsClaimedOpensAFeature) {
     EXPECT_EQ(stage.Read("progressText"), "40% complete");
     EXPECT_EQ(stage.Read("claimButton", 3), "Claimed");
     EXPECT_THROW(stage.Tap("claimButton", 4), std::exception);
+
+    stage.Clear();
+    stage.Open("beginnermilestone");  // all is known before its rows are seen
+    EXPECT_EQ(stage.Read("claimButton", 3), "Claimed");
 }
 
 }  // namespace
