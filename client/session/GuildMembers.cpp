@@ -1,6 +1,7 @@
 #include "client/session/GuildMembers.h"
 
 #include "client/session/Account.h"
+#include "client/session/Guild.h"
 #include "client/session/OwnGuild.h"
 #include "client/session/SessionData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -67,9 +68,11 @@ GuildChange DeclineAllApplicant() {
 // ---- Rising and going ----
 
 GuildChange ChangeRole(int memberId, MemberRank newRole) {
-    return Ask(GuildService::Instance().MemberRank(memberId, newRole), Accepted, accountInfo);
+    return Ask(GuildService::Instance().MemberRank(memberId, newRole), Accepted, accountInfo, currentGuildInfo);
 }
-GuildChange KickGuildMember(int memberId) { return Ask(GuildService::Instance().Kick(memberId), Accepted); }
+GuildChange KickGuildMember(int memberId) {
+    return Ask(GuildService::Instance().Kick(memberId), Accepted, currentGuildInfo);
+}
 GuildChange LeaveGuild() { return LeaveGuildTask = Ask(GuildService::Instance().Leave(), Accepted, accountInfo); }
 
 }  // namespace Client::SessionData

@@ -42,8 +42,13 @@ using namespace Client;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
 
-class EventType4MissionController : public Foundation::MenuController, public IPlainScreen, public IPlainTemplate {
+class EventType4MissionController : public Foundation::MenuController,
+                                    public Foundation::IBackOverride,
+                                    public IPlainScreen,
+                                    public IPlainTemplate {
 public:
+    /// Closes the panel of a milestone, if one is open, before the map.
+    void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(FieldList& f) override;
 
@@ -61,6 +66,7 @@ private:
     void ResizeContentParent(std::size_t visibleCount);
     void OnMissionPressed(bool showDetail, int mapId, const EventMapMilestone& data, RectTransform& milestone);
     Task<> OnClaimMilestone(int userMilestoneId, int milestoneId);
+    void HideDetail();
     void PutAway();
 
     Ref<ScrollRect> scrollRect;
@@ -205,11 +211,23 @@ void EventType4MissionController::OnShow(const std::string&, const Foundation::S
     reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
+void EventType4MissionController::Back(const std::string& path) {
+    if (!milestoneDetail->GetObject().IsSelfActive()) {
+        MenuManager::Close(path);
+    } else {
+        HideDetail();
+    }
+}
+
+void EventType4MissionController::HideDetail() {
+    milestoneDetail->GetObject().SetActive(false);
+    for (const auto& marker : listItems) marker->ResetState();
+}
+
 void EventType4MissionController::PutAway() {
     nextMap.Stop();
-    milestoneDetail->GetObject().SetActive(false);
     claimMilestoneVFX->SetActive(false);
-    for (const auto& marker : listItems) marker->ResetState();
+    HideDetail();
 }
 
 Task<> EventType4MissionController::LoadData() {

@@ -128,6 +128,7 @@ Task<bool> BanPickDraftingController::SendKsatriya(KsatriyaId hero) {
 }
 
 Task<void> BanPickDraftingController::Lock() {
+    co_await HeroSent();
     co_await BanPickLock(GetRoomId());
     AskSoon();
 }

@@ -152,6 +152,7 @@ Task<bool> BlindPickDraftingController::SendKsatriya(KsatriyaId hero) {
 }
 
 Task<void> BlindPickDraftingController::Lock() {
+    co_await HeroSent();
     const auto reply = co_await Client::SessionData::Lock(GetRoomId());
     AskSoon();
     if (reply && reply->response_code() <= 1) ShowCustomization();

@@ -157,7 +157,8 @@ Task<int> DraftingController::FindYantraPage(KsatriyaId hero) {
 
 Task<void> DraftingController::SelectKsatriya(KsatriyaId hero) {
     const auto pick = picks.Next();
-    const bool isPicked = co_await SendKsatriya(hero);
+    sending = SendKsatriya(hero);
+    const bool isPicked = co_await sending;
     AskSoon();
     if (!isPicked) co_return;
     auto mantra = MantraId::MAN001;
@@ -172,6 +173,10 @@ Task<void> DraftingController::SelectKsatriya(KsatriyaId hero) {
     }
     if (pick.IsLatest()) co_await Select(roomId, mantra);
     AskSoon();
+}
+
+Task<void> DraftingController::HeroSent() {
+    if (sending.IsRunning()) co_await sending;
 }
 
 Task<void> DraftingController::SelectSkin(KsatriyaSkinId skin) {

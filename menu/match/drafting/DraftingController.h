@@ -55,6 +55,8 @@ protected:
     // ---- What the player chooses ----
     Engine::Task<void> SelectKsatriya(Game::KsatriyaId hero);
     Engine::Task<void> SelectSkin(Game::KsatriyaSkinId skin);
+    /// Ends when the server has heard of the hero whom the player has tapped last: he is the one to lock or ban.
+    Engine::Task<void> HeroSent();
     /// Reads the state again in the next frame, to show what the last choice has changed.
     void AskSoon() { nextUpdate = 0; }
 
@@ -95,6 +97,7 @@ private:
     double nextUpdate = 0, heardAt = 0;
     bool hasOffered = false;  // whether leaving was offered since the last answer
     Engine::RequestNumber picks;
+    Engine::Task<bool> sending;
 };
 
 }  // namespace Menu::Match

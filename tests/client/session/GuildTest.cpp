@@ -54,8 +54,8 @@ TEST_F(GuildTest, ChangesAreReadAnewAndTold) {
         std::string anew, heard;
     } cases[] = {
         {"description", [] { return ChangeGuildDescription("Hello"); }, guild, ""},
-        {"role", [] { return ChangeRole(3, MemberRank::Officer); }, account, ""},
-        {"kick", [] { return KickGuildMember(3); }, "", ""},
+        {"role", [] { return ChangeRole(3, MemberRank::Officer); }, account + guild, ""},
+        {"kick", [] { return KickGuildMember(3); }, guild, ""},
         {"leave", LeaveGuild, account, ""},
         {"invite", [] { return InviteToGuild(3); }, "", "members "},
         {"accept", [] { return RequestResponse(3, Response::Accept); }, "", "members "},

@@ -60,6 +60,8 @@ TEST(MapEvent, LeadsAlongTheRoadIntoTheAlbum) {
     EXPECT_TRUE(stage.Sees("The last wick"));
     EXPECT_TRUE(stage.Find("claimButton").empty());
     stage.Back();
+    EXPECT_FALSE(stage.Sees("The last wick"));
+    stage.Back();
 
     milestones.front().progress = milestones.front().target;
     stage.Run(31);  // the client asks anew
