@@ -4,6 +4,7 @@
 
 #include <random>
 
+#include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
@@ -144,7 +145,9 @@ private:
     void ReadTutorial() {
         const auto isTutorial = [](const auto* popup) { return popup->GetPath().starts_with("tutorial"); };
         if (std::ranges::none_of(Engine::Scenes::FindAll<Foundation::IPopupController>(), isTutorial)) return;
-        if (!Find("expertiseSubmitButton").empty()) Stage::Tap("expertiseRadio");
+        if (!Find("expertiseSubmitButton").empty()) {
+            TapText(Client::LocalizedData::GetLocalizedValue("tutorial_basic_new"));
+        }
         for (const char* button : {"expertiseSubmitButton", "yesSkipButton", "welcomeButton", "slideNextButton",
                                    "doneButton", "closeButton"}) {
             if (!Find(button).empty()) return Stage::Tap(button);
