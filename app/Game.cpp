@@ -2,10 +2,13 @@
 #include "app/Account.h"
 #include "engine/core/App.h"
 #include "engine/device/Folders.h"
+#include "engine/device/Payments.h"
+#include "engine/net/Http.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
+#include "foundation/PollLoop.h"
 #include "foundation/ResourceManager.h"
 #include "services/clients/Credential.h"
 #include "services/clients/ServiceConnections.h"
@@ -30,11 +33,38 @@ public:
 };
 ENGINE_COMPONENT(LocalBackEnd);
 
-LocalBackEnd& StartBackEnd() {
-    SceneObject& object = SceneObject::Create("back end");
+/// Stands in for the servers of the device's shop: a computer has none, and a back end that is another program can't
+/// know what was paid here.
+class ShopServers : public Component {
+public:
+    void OnCreated() override {
+        constexpr double Pause = 2;
+        telling.Start(Pause, [this] { return TellOfPayments(); });
+    }
+
+private:
+    /// A back end that takes no payments from here, as real ones do, isn't told again.
+    Task<> TellOfPayments() {
+        const HttpClient backEnd(Services::ServiceConnections::Current().IAPServiceUrl);
+        for (const std::string& product : Payments::GetOpen()) {
+            const HttpResponse answer =
+                co_await backEnd.Send({HttpVerb::Post, "api/IAP/Payment", HttpForm{{"product", product}}});
+            if (!answer.IsSuccess()) co_return telling.Stop();
+            Payments::Close(product);
+        }
+    }
+
+    Foundation::PollLoop telling;
+};
+ENGINE_COMPONENT(ShopServers);
+
+template <class T>
+T& Start(const char* name) {
+    SceneObject& object = SceneObject::Create(name);
     Scenes::KeepAcrossScenes(object);
-    return object.Add<LocalBackEnd>();
+    return object.Add<T>();
 }
+LocalBackEnd& StartBackEnd() { return Start<LocalBackEnd>("back end"); }
 
 Task<> OpenStart() {
     co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/splash");
@@ -42,7 +72,10 @@ Task<> OpenStart() {
 
 Task<> OpenGame() {
     const bool hasServers = !Services::ServiceConnections::Current().LoginServiceUrl.empty();
-    if (hasServers) co_return co_await OpenStart();
+    if (hasServers) {
+        Start<ShopServers>("shop servers");
+        co_return co_await OpenStart();
+    }
     LocalBackEnd& local = StartBackEnd();
     local.account.emplace(local.backEnd, GetFolders().data + "/account.json");
     co_await OpenStart();

@@ -9,4 +9,8 @@ Engine::Task<> ErrorHandler::Handle(const std::string& errorMessage) {
     return handler ? handler->OnHandle(errorMessage) : Engine::Task<>::Of();
 }
 
+void ErrorHandler::Withdraw(const std::string& errorMessage) {
+    if (auto* handler = Engine::Scenes::FindFirst<ErrorHandler>()) handler->OnWithdraw(errorMessage);
+}
+
 }  // namespace Client

@@ -23,9 +23,12 @@ constexpr int SilentFailures = 10;
 /// has asked for nothing since, or has read it of the same read.
 constexpr double FreshInMind = 5, WorthRepeating = 60;
 
-/// An error that the player has read.
+/// An error that the player has read, or reads now.
 struct Told {
     double closed = 0;
+    bool isOpen = false;
+    /// Whether it tells of more than polls. Those go on by themselves, and need nobody to read it.
+    bool isNeeded = false;
     /// The reads that have failed in this way and haven't worked since.
     std::set<std::string> by;
 };
@@ -39,9 +42,13 @@ void Forget() {
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 /// The scene may end before the player has read it: then the code that waits goes on as well.
-Task<> Show(std::string text) {
+Task<> Show(std::string text, bool isNeeded = true) {
+    const bool isFirst = !std::exchange(told[text].isOpen, true);
+    told[text].isNeeded |= isNeeded;
     co_await Engine::Ended(ErrorHandler::Handle(text));
-    told[text].closed = Engine::Clock::Real();
+    Told& error = told[text];
+    error.closed = Engine::Clock::Real();
+    if (isFirst) error.isOpen = error.isNeeded = false;
 }
 
 constexpr const char* AnyPoll = "any poll";
@@ -59,16 +66,6 @@ bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     if (isKnown && isPolled) return true;
     const bool isAtRest = isPolled || Engine::Input::GetLastPress() <= error.closed;
     return error.closed > 0 && time < error.closed + (isKnown || isAtRest ? WorthRepeating : FreshInMind);
-}
-
-void Worked(const Said& said, bool isPolled) {
-    for (auto& [text, error] : told) {
-        if (said.read) error.by.erase(said.read);
-        if (isPolled) error.by.erase(AnyPoll);
-    }
-    std::erase_if(told, [time = Engine::Clock::Real()](const auto& each) {
-        return each.second.by.empty() && time >= each.second.closed + FreshInMind;
-    });
 }
 
 std::string DescriptionOf(int code) {
@@ -98,6 +95,25 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     if (verdict == Verdict::BadStatus) return TextOfStatus(said.status);
     if (verdict == Verdict::BadMessage) return TextOfMessage(*said.message);
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
+}
+
+/// The connection is back: closes the message that it is lost, and counts anew, as if the player had read it.
+void WithdrawLoss() {
+    const auto loss = told.find(TextOfStatus(Services::noAnswer));
+    if (loss == told.end() || !loss->second.isOpen || loss->second.isNeeded) return;
+    ResetNetworkUnstableCount();
+    ErrorHandler::Withdraw(loss->first);
+}
+
+void Worked(const Said& said, bool isPolled) {
+    if (isPolled) WithdrawLoss();
+    for (auto& [text, error] : told) {
+        if (said.read) error.by.erase(said.read);
+        if (isPolled) error.by.erase(AnyPoll);
+    }
+    std::erase_if(told, [time = Engine::Clock::Real()](const auto& each) {
+        return !each.second.isOpen && each.second.by.empty() && time >= each.second.closed + FreshInMind;
+    });
 }
 
 /// Tells the widgets that show the balances. Whoever made the change goes on first, and may empty their cell.
@@ -139,8 +155,9 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
     if (isChange) return Refuse(text, verdict == Verdict::BadStatus);
     const bool isBorne = rule.isPolled && said.status == Services::noAnswer && ++networkUnstableCount <= SilentFailures;
     if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
-    const Task<bool> reading = Refuse(text, false);
-    return rule.isPolled ? Task<bool>::Of(false) : reading;
+    if (!rule.isPolled) return Refuse(text, false);
+    Engine::Forget(Show(text, false));
+    return Task<bool>::Of(false);
 }
 
 }  // namespace Client::SessionData

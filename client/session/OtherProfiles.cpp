@@ -9,9 +9,9 @@ namespace Client::SessionData {
 
 using AccountModel::AccountInfo, AccountModel::PublicAccountInfo;
 
-namespace {
-
 Cell<Found<AccountInfo>> otherAccountInfo(10);
+
+namespace {
 
 template <class Read>
 auto Public(int user, Read read) {

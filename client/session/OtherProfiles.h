@@ -17,6 +17,7 @@ namespace AccountModel = trivanta::services::account::model;
 Task<Found<AccountModel::AccountInfo>> GetOtherAccountInfo(int targetUserId);
 /// The player whose profile was asked for last; 0 before any was.
 int GetViewedPlayer();
+extern Cell<Found<AccountModel::AccountInfo>> otherAccountInfo;
 
 Task<int> GetOtherAvatarIcon(int targetUserId);
 Task<int> GetOtherFrameIcon(int targetUserId);

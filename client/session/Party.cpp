@@ -44,7 +44,9 @@ enum class Mode : std::uint8_t { Classic = 1, Ranked = 2 };
 Task<int> CreateParty(Mode mode, Rule rule) {
     constexpr int Explained = 100;
     constexpr double FreshFor = 5;
+    const auto player = UserId();
     const auto reply = co_await InTime(LobbyService::Instance().Create2(int(mode)));
+    if (UserId() != player) co_return 0;  // another one has signed in meanwhile: it isn't his party
     if (mode == Mode::Classic && reply.status == 200 && reply.message.response_code() == Explained) {
         co_await ShowError(reply.message.message());
         co_return 0;

@@ -78,10 +78,12 @@ PeoplePage<SocialModel::SingleSocialInfo> GetRandomPeople() {
 // ---- Deeds ----
 
 SocialUpdate FollowPlayer(int playerId, std::string playerName) {
-    return Ask(SocialService::Instance().Follow(playerId), {.codes = UpTo(1), .parameters = {std::move(playerName)}});
+    return Ask(SocialService::Instance().Follow(playerId), {.codes = UpTo(1), .parameters = {std::move(playerName)}},
+               otherAccountInfo);
 }
 SocialUpdate UnfollowPlayer(int playerId, std::string playerName) {
-    return Ask(SocialService::Instance().Unfollow(playerId), {.codes = UpTo(1), .parameters = {std::move(playerName)}});
+    return Ask(SocialService::Instance().Unfollow(playerId), {.codes = UpTo(1), .parameters = {std::move(playerName)}},
+               otherAccountInfo);
 }
 SocialUpdate BlacklistPlayer(int playerId) {
     return Ask(SocialService::Instance().Blacklist(playerId), {.codes = UpTo(1)});

@@ -118,7 +118,6 @@ void PackLabels(Packer& out) {
         {"Retry", "Coba lagi"},
         {"Roles", "Peran"},
         {"Search", "Cari"},
-        {"Search friend", "Cari teman"},
         {"Skip confirmation", "Jangan tanya lagi"},
         {"Terms and conditions", "Syarat dan ketentuan"},
         {"Test server", "Server uji"},

@@ -19,7 +19,7 @@ using Info = PlayerInvitationListItem::Info;
 
 FOUNDATION_PAGE("guild/invitation", PlayerGuildInvitationController);
 ENGINE_SHEET(PlayerGuildInvitationController,
-             "(dropDownMenu penalty:1 '@guild_receiveinvitations' disableInvitationToggle) / "
+             "(dropDownMenu penalty:1 invitations'@guild_receiveinvitations' disableInvitationToggle) / "
              "scrollRect:1+noInvitationIndicator'@guild_noinvitation'");
 
 namespace {
@@ -36,11 +36,7 @@ void PlayerGuildInvitationController::OnAwake() {
         invitationItemPrefab, &scrollRect->GetContent()->GetObject(), [this](PlayerInvitationListItem& item) {
             item.AcceptPressed.Add(this, [&, this] { answering.Run([&] { return Accept(item.GetInvitation()); }); });
             item.DeclinePressed.Add(this, [&, this] { answering.Run([&] { return Decline(item.GetInvitation()); }); });
-            item.PreviewPressed.Add(this, [&item] {
-                GuildPreview guild(*item.GetInvitation());
-                guild.requirement = std::max(guild.requirement, 1);
-                Forget(ShowGuildDetail(guild));
-            });
+            item.PreviewPressed.Add(this, [&item] { Forget(ShowGuildDetail(GuildPreview(*item.GetInvitation()))); });
         });
     pages.SetUp([this](Foundation::PageRequest page) { return LoadInvitationList(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] {
@@ -54,7 +50,7 @@ void PlayerGuildInvitationController::OnAwake() {
 
 void PlayerGuildInvitationController::OnShow(const std::string&, const Foundation::ScreenData&) {
     penalty->GetObject().SetActive(false);
-    disableInvitationToggle->GetObject().SetActive(false);  // until it is known how it stands
+    ShowSwitch(false);  // until it is known how it stands
     Forget(ShowPenalty(penalty));
     dropDownMenu->SetValueSilently(1);
     Restart(UserInviteSort::DateDesc);
@@ -92,7 +88,7 @@ Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(Foundation:
     if (!blocking.IsBusy()) {
         isDisableInvitation = invitations.areBlocked;
         disableInvitationToggle->SetValue(isDisableInvitation);
-        disableInvitationToggle->GetObject().SetActive(true);
+        ShowSwitch(true);
     }
     Trim(Merge(invitations.list, (page.number - 1) * PageSize));
     co_return invitations.list->size() < PageSize ? PageResult::Last : PageResult::More;
@@ -122,6 +118,11 @@ int PlayerGuildInvitationController::Merge(const List& invitations, int place) {
 void PlayerGuildInvitationController::Trim(int count) {
     invitationItemsList.Trim(std::size_t(count));
     noInvitationIndicator->GetObject().SetActive(invitationItemsList.Count() == 0);
+}
+
+void PlayerGuildInvitationController::ShowSwitch(bool isSeen) {
+    disableInvitationToggle->GetObject().SetActive(isSeen);
+    if (auto* words = GetObject().Find("invitations")) words->SetActive(isSeen);
 }
 
 // ---- Answers ----
@@ -160,7 +161,7 @@ void PlayerGuildInvitationController::Fields(Engine::FieldList& f) {
     SubMenuController::Fields(f);
     f("dropDownMenu", dropDownMenu)("disableInvitationToggle", disableInvitationToggle)("penalty", penalty);
     f("scrollRect", scrollRect)("noInvitationIndicator", noInvitationIndicator)("loading", loading);
-    f.Template("invitationItemPrefab", invitationItemPrefab);
+    f.Child<Engine::Text>("invitations").Template("invitationItemPrefab", invitationItemPrefab);
 }
 
 }  // namespace Menu::Guilds

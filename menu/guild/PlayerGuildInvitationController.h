@@ -37,6 +37,8 @@ private:
     /// Puts them into the list from that place on, and tells the place behind them.
     int Merge(const List& invitations, int place);
     void Trim(int count);
+    /// With its words.
+    void ShowSwitch(bool isSeen);
 
     Engine::Task<void> Accept(PlayerInvitationListItem::Info invitation);
     Engine::Task<void> Decline(PlayerInvitationListItem::Info invitation);

@@ -2,7 +2,9 @@
 
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
+#include "menu/guild/GuildRules.h"
 #include "menu/guild/GuildTimes.h"
+#include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/players/RankSigns.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
@@ -30,9 +32,11 @@ void PlayerInvitationListItem::SetData(Info newInvitation) {
     level->SetText(fmt::format("{} {}", GetLocalizedValue("guild_level"), invitation->level()));
     member->SetText(fmt::format("{}/{}", invitation->member(), invitation->max_member()));
 
-    const int rank = std::max(invitation->rank_requirement(), int(RankId::Ardharathi));
-    ShowRankName(*rankText, {rank});
-    rankIcon->SetSprite(LoadRankIcon(rank));
+    const int rank = HasRequirement(invitation->rank_requirement()) ? invitation->rank_requirement() : 0;
+    rankText->SetText(GetRequirementText(rank));
+    rankText->SetColor(MenuUtility::GetRankColor(RankId(rank)));
+    rankIcon->GetObject().SetActive(rank != 0);
+    if (rank != 0) rankIcon->SetSprite(LoadRankIcon(rank));
 
     expiredTime->SetText(GetExpiry(Engine::DateTime(invitation->expire_date())));
 }

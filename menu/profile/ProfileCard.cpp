@@ -78,8 +78,7 @@ void ProfileCard::ShowAccount(const AccountModel::AccountInfo& account) {
         number->SetColor(Palette::Text);
     ShowPicture(profile);
     ShowGender(profile.gender());
-    follower->SetText(
-        Format("{0} <color=#fadf9f>{1:#,0}</color>", GetLocalizedValue("playerprofile_follower"), account.follower()));
+    ShowFollowers(account.follower());
     match->SetText(fmt::to_string(profile.match()));
     winRate->SetText(WritePercentage(profile.win(), profile.match()));
     ownedSkin->SetText(fmt::to_string(account.skin_owned()));
@@ -109,6 +108,9 @@ void ProfileCard::ShowPicture(const AccountModel::PublicAccountInfo& profile) {
 }
 
 void ProfileCard::ShowGender(int gender) { genderIcon->SetSprite(LoadGenderIcon(Services::Gender(gender))); }
+void ProfileCard::ShowFollowers(std::int64_t count) {
+    follower->SetText(Format("{0} <color=#fadf9f>{1:#,0}</color>", GetLocalizedValue("playerprofile_follower"), count));
+}
 void ProfileCard::ShowRegion(int regionId) { region->SetText(Client::WordOf(Services::RegionId(regionId))); }
 
 void ProfileCard::ShowRoles(const std::array<Game::FaveRole, 2>& roles) {

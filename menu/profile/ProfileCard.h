@@ -58,6 +58,7 @@ protected:
 
     void ShowPicture(const AccountModel::PublicAccountInfo& profile);
     void ShowGender(int gender);
+    void ShowFollowers(std::int64_t count);
     void ShowRegion(int regionId);
     void ShowRoles(const std::array<Game::FaveRole, 2>& roles);
     void ShowPlayingTime(const std::array<Client::PlayingTime, 2>& parts);

@@ -37,6 +37,7 @@ void ForgeMergeController::OnAwake() {
 
 void ForgeMergeController::OnShow(const std::string&, const Foundation::ScreenData&) {
     toggleAnimation->SetValue(skipAnimation);
+    acting = {};  // runes that are still in the fire keep nobody from choosing others
     Reset();
     Appear(craft.introSound);
 }
@@ -121,7 +122,7 @@ Engine::Task<> ForgeMergeController::Work() {
         // The request may have succeeded even if its answer was lost. Then the runes are gone.
         const auto owned = co_await SessionData::GetAllRunes();
         if (owned && (SessionData::RuneOf(*owned, left.second) == 0 || SessionData::RuneOf(*owned, right.second) == 0))
-            Reset();
+            TakeAway(left, right);
         co_return;
     }
     DataCollection::DismissRune(left.first, craft.actionSource);
@@ -129,8 +130,13 @@ Engine::Task<> ForgeMergeController::Work() {
     if (*made != RuneId::NONE) DataCollection::GetRune(*made, 1, craft.actionSource);
     if (!skipAnimation && !showing.IsCanceled()) co_await Burn();
     co_await Foundation::MenuManager::ShowPopup<int>("forgemergereward", {*made});
-    Reset();
+    TakeAway(left, right);
     if (!skipAnimation && !GetShowing().IsCanceled()) Appear(craft.outroSound);
+}
+
+void ForgeMergeController::TakeAway(const RuneItem& left, const RuneItem& right) {
+    const auto isGone = [&](const RuneItem& rune) { return rune == left || rune == right; };
+    if (std::ranges::any_of(runes, isGone)) Reset();
 }
 
 // ---- The fire ----

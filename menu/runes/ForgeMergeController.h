@@ -52,7 +52,8 @@ private:
     Task<Client::SessionData::Answer> CheckEquipped();
     Task<> UpdatePreview();
     Task<> Work();
-    void Post(std::string_view sound);
+    /// Clears the table of two runes that are used up. The player may have come back and chosen others.
+    void TakeAway(const RuneItem& left, const RuneItem& right);
     void Appear(std::string_view sound);
     Task<> Burn();
 

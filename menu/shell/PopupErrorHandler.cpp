@@ -25,6 +25,10 @@ Engine::Task<> LoginMenuErrorHandler::OnHandle(std::string errorMessage) {
     return Show(std::move(errorMessage));
 }
 
+void LoginMenuErrorHandler::OnWithdraw(const std::string& errorMessage) {
+    if (std::ranges::count(messages, errorMessage) > 0) ErrorPopup::Withdraw(GetShownText(errorMessage));
+}
+
 Engine::Task<> LoginMenuErrorHandler::Show(std::string errorMessage) {
     messages.push_back(errorMessage);
     {

@@ -11,6 +11,7 @@ namespace Menu::Shell {
 class LoginMenuErrorHandler : public Client::ErrorHandler {
 protected:
     Engine::Task<> OnHandle(std::string errorMessage) final;
+    void OnWithdraw(const std::string& errorMessage) final;
     /// The text that the player sees for an error.
     virtual std::string GetShownText(const std::string& errorMessage) const { return errorMessage; }
     /// Called when the player has closed the message.

@@ -2,6 +2,7 @@
 
 #include "client/session/Errors.h"
 #include "engine/core/Log.h"
+#include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu {
@@ -23,6 +24,12 @@ void ErrorPopup::OnShow(const Foundation::ScreenData& data) {
 void ErrorPopup::OnOkPressed() {
     Client::SessionData::ResetNetworkUnstableCount();
     Finish(1);
+}
+
+void ErrorPopup::Withdraw(const std::string& message) {
+    for (ErrorPopup* popup : Engine::Scenes::FindAll<ErrorPopup>()) {
+        if (popup->messageText->GetText() == message) popup->Finish();
+    }
 }
 
 Engine::Task<int> ShowErrorPopup(std::string message) {

@@ -13,6 +13,8 @@ class ErrorPopup : public Foundation::Popup<int> {
 public:
     ErrorPopup() : Popup(-1, 50) {}
     void Fields(Engine::FieldList& f) override;
+    /// Closes those that show this message.
+    static void Withdraw(const std::string& message);
 
 protected:
     void OnShow(const Foundation::ScreenData& data) override;

@@ -4,6 +4,7 @@
 
 #include <random>
 
+#include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
@@ -89,7 +90,7 @@ public:
     }
 
     bool IsInMenus() const { return Engine::Scenes::GetActive().GetPath() == Game::SceneNames::Menu; }
-    /// By Back alone.
+    /// By Back alone, but for a tutorial that he repeats: it ends when he has read it.
     bool GetsHome() {
         const auto isHome = [] {
             return !MenuManager::GetInstance() ||
@@ -99,6 +100,7 @@ public:
         for (int i = 0; i < Most && IsInMenus() && !isHome(); ++i) {
             Back();
             Run(0.5);
+            ReadTutorial();
         }
         return !IsInMenus() || isHome();
     }
@@ -139,6 +141,17 @@ private:
         return MenuManager::GetInstance() ? "[" + MenuManager::GetCurrentPath() + "] " : "";
     }
 
+    void ReadTutorial() {
+        const auto isTutorial = [](const auto* popup) { return popup->GetPath().starts_with("tutorial"); };
+        if (std::ranges::none_of(Engine::Scenes::FindAll<Foundation::IPopupController>(), isTutorial)) return;
+        if (!Find("expertiseSubmitButton").empty()) {
+            TapText(Client::LocalizedData::GetLocalizedValue("tutorial_basic_new"));
+        }
+        for (const char* button : {"expertiseSubmitButton", "yesSkipButton", "welcomeButton", "slideNextButton",
+                                   "doneButton", "closeButton"}) {
+            if (!Find(button).empty()) return Stage::Tap(button);
+        }
+    }
     void Tap() {
         const auto place = FindPlace(Engine::Hook::PointerDown);
         if (place) touch.Tap(*place);

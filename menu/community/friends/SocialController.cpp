@@ -35,7 +35,7 @@ private:
 
 FOUNDATION_MENU("social", SocialController);
 ENGINE_SHEET(SocialController,
-             "tabGroup _ / searchFriendInput:640 dropDownMenu:400 _ count / "
+             "tabGroup _ / searchFriendInput'@guild_playerinput':640 dropDownMenu:400 _ count / "
              "(friendlist+following+follower+blacklist+findfriend):1");
 
 namespace {

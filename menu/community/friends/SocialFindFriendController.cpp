@@ -13,8 +13,9 @@ using namespace Client::SessionData;
 using Engine::Task;
 
 FOUNDATION_PAGE("social/findfriend", SocialFindFriendController);
-ENGINE_SHEET(SocialFindFriendController,
-             "searchFriendInput:640 refreshButton _ / scrollRect:1+dontHaveAny'@social_nobodyfound'");
+ENGINE_SHEET(
+    SocialFindFriendController,
+    "searchFriendInput'@guild_playerinput':640 refreshButton _ / scrollRect:1+dontHaveAny'@social_nobodyfound'");
 
 void SocialFindFriendController::OnAwake() {
     people.SetUp(

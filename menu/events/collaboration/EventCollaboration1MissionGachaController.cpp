@@ -3,6 +3,7 @@
 //
 //     MenuManager::Show("eventcollaboration1missiongacha", {eventDetail});
 #include "client/analytics/DataCollection.h"
+#include "client/session/Currencies.h"
 #include "client/session/EventMissions.h"
 #include "client/session/Granted.h"
 #include "client/session/Login.h"
@@ -256,6 +257,7 @@ Task<> EventCollaboration1MissionGachaController::OnRollTestPressed() {
 Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, int count, bool isTesting) {
     const char* const source = DataCollection::EventItemExchange;
     const auto showing = GetShowing();
+    std::optional<HeldBalances> untilTheCapsuleIsOpen(std::in_place);
     std::vector<QuantitativeItem> rewards, bonuses;
     if (!isTesting) {
         const auto busy = loadingIndicator->Begin();
@@ -273,6 +275,7 @@ Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, in
     const std::size_t machine = MachineOf(gachaEventId);
     if (machine < gachaPanels.size() && !showing.IsCanceled()) co_await gachaPanels[machine]->RunAnimation();
     if (!showing.IsCanceled()) co_await capsule->Play();
+    untilTheCapsuleIsOpen.reset();
     co_await MenuManager::ShowPopup<int>("eventcollaboration1gacharesult", {rewards, source});
     if (!bonuses.empty()) co_await ShowRewards(std::move(bonuses), source);
     co_await LoadData();

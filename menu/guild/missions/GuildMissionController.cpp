@@ -152,10 +152,7 @@ void GuildMissionController::ShowResetTime(std::int64_t endDate) {
 // ---- Claims ----
 
 Task<void> GuildMissionController::Claim(int missionId, Rewards rewards) {
-    {
-        const auto busy = loadingIcon->Begin();
-        if (!co_await ClaimMission(GuildMissionId(missionId))) co_return co_await LoadData();
-    }
+    if (!co_await loadingIcon->During(ClaimMission(GuildMissionId(missionId)))) co_return co_await LoadData();
     co_await ShowGain(std::move(rewards));
 }
 
@@ -177,10 +174,7 @@ Task<void> GuildMissionController::OnClaimAllPressed() {
 }
 
 Task<void> GuildMissionController::ClaimMilestoneReward(Rewards bonus) {
-    {
-        const auto busy = loadingIcon->Begin();
-        if (!co_await Client::SessionData::ClaimMilestoneReward()) co_return co_await LoadData();
-    }
+    if (!co_await loadingIcon->During(Client::SessionData::ClaimMilestoneReward())) co_return co_await LoadData();
     co_await ShowGain(std::move(bonus));
 }
 

@@ -102,18 +102,27 @@ Task<void> OtherProfileOverviewController::UpdateStatusButton(Task<int> asking) 
 Task<void> OtherProfileOverviewController::Follow() {
     const int player = userId;
     const std::string name = co_await GetOtherUserName(player);
-    co_await Tell(player, co_await FollowPlayer(player, name), "social_follow");
+    co_await Tell(player, name, co_await FollowPlayer(player, name), "social_follow");
 }
 Task<void> OtherProfileOverviewController::Unblacklist() {
     const int player = userId;
-    co_await Tell(player, co_await UnblacklistPlayer(player), "social_unblacklist");
+    const std::string name = co_await GetOtherUserName(player);
+    co_await Tell(player, name, co_await UnblacklistPlayer(player), "social_unblacklist");
 }
 
-Task<void> OtherProfileOverviewController::Tell(int player, Update result, std::string key) {
+Task<void> OtherProfileOverviewController::Tell(int player, std::string name, Update result, std::string key) {
     if (!result) co_return;
-    if (player == userId) Forget(UpdateStatusButton(CheckPlayerStatus(userId)));
-    const std::string name = co_await GetOtherUserName(player);
+    if (player == userId) {
+        Forget(UpdateStatusButton(CheckPlayerStatus(userId)));
+        Forget(UpdateFollowers());
+    }
     co_await ShowNotification(GetLocalizedValue(key) + " " + Text::Plain(name));
+}
+
+Task<void> OtherProfileOverviewController::UpdateFollowers() {
+    const auto showing = GetShowing();
+    const auto account = co_await LoadAccount();
+    if (account && !showing.IsCanceled()) ShowFollowers(account->follower());
 }
 
 Task<void> OtherProfileOverviewController::Report() {

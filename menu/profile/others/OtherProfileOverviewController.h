@@ -29,8 +29,9 @@ private:
     Engine::Task<void> UpdateStatusButton(Engine::Task<int> asking);
     Engine::Task<void> Follow();
     Engine::Task<void> Unblacklist();
-    /// Updates the buttons after an action, and shows its message.
-    Engine::Task<void> Tell(int player, Update result, std::string key);
+    /// Updates buttons and followers after an action, and shows its message.
+    Engine::Task<void> Tell(int player, std::string name, Update result, std::string key);
+    Engine::Task<void> UpdateFollowers();
     Engine::Task<void> Report();
     Engine::Task<void> CopyUsername();
 

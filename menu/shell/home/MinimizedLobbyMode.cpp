@@ -102,7 +102,9 @@ void MinimizedLobbyMode::Follow(const Whereabouts& now) {
 
 void MinimizedLobbyMode::ShowMode(const char* icon) {
     modeIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/battlemodeicon", icon));
-    if (!leaving.IsBusy()) message->SetText(DescribePlace());
+    const bool isLeaving = IsLeavingLobby() || IsLeavingRoom();  // perhaps by the button of its own screen
+    message->SetText(isLeaving ? GetLocalizedValue("home_leavinglobby") : DescribePlace());
+    leaveButton->SetTakesInput(!isLeaving);
     if (!std::exchange(isShown, true)) Forget(Show());
 }
 

@@ -71,7 +71,7 @@ TEST_F(Social, SortsAndSearchesFromTheFirstPageOn) {
                                                                         HasSubstr("sort=1"))));
     stage.TapText("Friends");
     stage.Run(1);
-    EXPECT_EQ(stage.Read("searchFriendInput"), "Search friend") << "each page begins anew";
+    EXPECT_EQ(stage.Read("searchFriendInput"), "Name of a player") << "each page begins anew";
     EXPECT_TRUE(stage.Sees("Name A to Z"));
     Search("nobody at all");
     EXPECT_TRUE(stage.Sees("Nobody has a name like that."));

@@ -173,9 +173,11 @@ TEST_F(Profiles, OfOthersCanBeFollowedAndReported) {
     me.reportsLeft = 1;
     Open("otherprofile/overview", {player});
     EXPECT_THAT(stage.Find("unblacklistButton"), IsEmpty());
+    const std::string followers = stage.Read("follower");
     stage.Tap("followButton");
     stage.Run(2);
     EXPECT_THAT(people.following, Contains(player));
+    EXPECT_NE(stage.Read("follower"), followers) << "he is one more";
     EXPECT_THAT(stage.Find("followButton"), IsEmpty());
 
     stage.TakeRequests();

@@ -69,6 +69,23 @@ TEST_F(Forging, MakesAStrongerRuneOfTwoOfAKind) {
     EXPECT_FALSE(stage.Sees("Red Sun")) << "both places are free again";
 }
 
+TEST_F(Forging, LeavesWhatWasChosenMeanwhile) {
+    Give({101, 207, 1101});
+    purse.Give(Money(CurrencyType::ORI, 1000));
+    stage.Open("yantra/merge");
+    Choose("runeButtonLeft", "Red Sun");
+    Choose("runeButtonRight", "Blue Sun");
+    stage.backEnd.Fail("POST api/account/Inventory/Rune/Merge", {.delay = 5, .times = 1});
+    stage.Tap("workButton");
+    stage.Run(1);
+    stage.Back();
+    stage.Open("yantra/merge");
+    Choose("runeButtonLeft", "Lvl. 7");
+    stage.Run(5);
+    stage.Tap("okButton");
+    EXPECT_TRUE(stage.Sees("Lvl. 7"));
+}
+
 TEST_F(Forging, AsksBeforeItTakesARuneOffAPage) {
     Give({101, 1101});
     purse.Give(Money(CurrencyType::ORI, 1000));

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "client/session/SessionData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
@@ -7,6 +8,8 @@
 #include "menu/shell/LoginController.h"
 #include "menu/shell/PopupErrorHandler.h"
 #include "services/clients/Credential.h"
+#include "services/clients/LobbyService.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
@@ -34,6 +37,32 @@ TEST_F(Errors, AreToldOnceAtATime) {
     EXPECT_TRUE(first.IsDone());
     Forget(Client::ErrorHandler::Handle("No room"));
     EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 1);
+}
+
+TEST_F(Errors, OfPollsCloseWhenTheConnectionIsBack) {
+    using namespace Client::SessionData;
+    Use<MenuErrorHandler>();
+    const auto poll = [this](int times) {
+        for (; times > 0; --times) {
+            Forget(Ask(Services::LobbyService::Instance().Current(), {.isPolled = true}));
+            stage.Run(0.2);
+        }
+        return stage.Sees("Your connection is unstable");
+    };
+    const auto lose = [this] { stage.backEnd.Fail("", {.isDropped = true}); };
+    lose();
+    EXPECT_FALSE(poll(10));
+    EXPECT_TRUE(poll(1));
+    stage.backEnd.Recover();
+    EXPECT_FALSE(poll(1));
+    stage.Run(61);
+    lose();
+    EXPECT_FALSE(poll(10)) << "it counts anew";
+    EXPECT_TRUE(poll(1));
+    Forget(Ask(Services::LobbyService::Instance().AcceptMatch(), Accepted));
+    stage.Run(0.2);
+    stage.backEnd.Recover();
+    EXPECT_TRUE(poll(1)) << "it also tells of what the player did";
 }
 
 TEST_F(Errors, AnExpiredSessionLeadsToTheLogin) {

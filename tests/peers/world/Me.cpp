@@ -21,7 +21,9 @@ namespace Social = trivanta::services::social::model;
 using Engine::Clock;
 using Request = BackEnd::Request;
 
-Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()) { profile.standing = ladder.standing; }
+Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()), today(Midnight(0)) {
+    profile.standing = ladder.standing;
+}
 
 void Me::BeginTutorial(BackEnd& backEnd, int completed) {
     constexpr int Gift = 6000;
@@ -33,6 +35,12 @@ void Me::ChangeKarma(int amount, const std::string& reason) {
     constexpr int Most = 100;
     profile.karma = std::clamp(profile.karma + amount, 0, Most);
     karmaChanges.insert(karmaChanges.begin(), {reason, amount, profile.karma, Clock::UtcTicks()});
+}
+
+void Me::Refresh() {
+    constexpr int ReportsADay = 10;
+    const std::int64_t now = Midnight(0);
+    if (std::exchange(today, now) != now) reportsLeft = ReportsADay;
 }
 
 namespace {
@@ -85,7 +93,9 @@ Account::AccountInfo DescribeAccount(const Person& person, const People& people)
     profile.set_karma(person.karma);
     profile.set_likes(person.likes);
     profile.set_mvp_count(person.mvps);
-    info.set_follower(person.id == People::MyId ? std::int64_t(people.followers.size()) : person.likes / 2);
+    const bool isFollowed = std::ranges::count(people.following, person.id) > 0;
+    info.set_follower(person.id == People::MyId ? std::int64_t(people.followers.size())
+                                                : person.likes / 2 + int(isFollowed));
     return info;
 }
 
@@ -308,10 +318,14 @@ void ServeReports(BackEnd& backEnd) {
         result.set_remaining_quota(me.reportsLeft);
         return result;
     };
-    backEnd.Answer("GET api/Report/Quota", [tell](const Request&) { return tell(Done); });
+    backEnd.Answer("GET api/Report/Quota", [&me, tell](const Request&) {
+        me.Refresh();
+        return tell(Done);
+    });
     for (const char* report : {"POST api/Report", "POST api/Report/Profile"}) {
         backEnd.Answer(report, [&me, tell](const Request&) {
             constexpr int NotNow = 753;
+            me.Refresh();
             if (me.reportsLeft == 0) return tell(NotNow);
             --me.reportsLeft;
             return tell(Done);

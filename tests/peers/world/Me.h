@@ -22,6 +22,8 @@ public:
     explicit Me(BackEnd& backEnd);
 
     void ChangeKarma(int amount, const std::string& reason);
+    /// A new day lets him report others anew.
+    void Refresh();
     /// An account that isn't through with the tutorial, and has enough ORI for what that leads to.
     static void BeginTutorial(BackEnd& backEnd, int completed = 0);
 
@@ -48,6 +50,9 @@ public:
         keep("tutorial", tutorial)("accounts", accounts)("badges", badges)("ladder", ladder)("hasRated", hasRated);
         keep("karmaChanges", karmaChanges);
     }
+
+private:
+    std::int64_t today;
 };
 
 }  // namespace Peers

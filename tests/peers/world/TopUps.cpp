@@ -66,6 +66,10 @@ void ServeTopUps(BackEnd& backEnd) {
         }
         return list;
     });
+    backEnd.Answer("POST api/IAP/Payment", [&](const BackEnd::Request& request) {
+        Forget(topUps.HandOver(request["product"]));
+        return BackEnd::Reply(200);
+    });
 }
 PEERS_SERVE(ServeTopUps);
 

@@ -1,5 +1,5 @@
 // `TopUps`: what is sold for money. The shop of the device tells of payments, and what was paid for goes into the
-// purse.
+// purse. Where the client is another program, that sends them here (see app/Game.cpp).
 //
 //     backEnd.Know<TopUps>().delay = 60;                        // seconds until a payment is noticed
 #pragma once
@@ -31,8 +31,9 @@ public:
     std::vector<Offer> offers;
     double delay = 0;
 
-private:
     Engine::Task<> HandOver(std::string product);
+
+private:
     /// Hands over what was paid for while nobody was here.
     Engine::Task<> CatchUp(std::vector<std::string> open);
 
