@@ -12,6 +12,7 @@
 #include "game/SkillTrait.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/VahanaSkinId.h"
 
 namespace Content {
 
@@ -175,6 +176,10 @@ void PackThings(Packer& out) {
         if (group == 0 || out.Has("common/achievementicon", name)) continue;
         const std::string_view sign = AchievementSigns[std::size_t(group) % std::size(AchievementSigns)];
         out.AddPicture("common/achievementicon", name, DrawEmblem({sign, ColorOf(group), Plate::Disc, Edge::Gold}));
+    }
+    for (const VahanaSkinId id : ValuesOf<VahanaSkinId>()) {  // menus paint the mounts themselves over these
+        const std::string asset = Engine::LowerCase(TextOf(id));
+        Add(out, "common/vahanaicon/" + asset, asset, {{Shape::Box, ColorOf(static_cast<int>(id) + 3), "♞"}}, 96, 96);
     }
     for (const MapSkinId id : ValuesOf<MapSkinId>()) {
         if (id == MapSkinId::NONE) continue;
