@@ -42,6 +42,7 @@ void ShowEvents() {
     stage.TakePicture("events, milestone");
     stage.Drag("scrollRect", {-900, 0});
     stage.TakePicture("events, road further on");
+    stage.Back();  // the milestone
     stage.Back();
     stage.Tap("albumButton");
     stage.TakePicture("events, album");

@@ -170,7 +170,7 @@ void WalkTutorial(Player& player, BackEnd& backEnd, const std::function<void(con
 
     press("yantraButton", "runes, 1");
     press("watchSlideshowButton", "runes, 2");
-    for (int slide = 1; slide < 12; ++slide) press("slideNextButton", fmt::format("runes, slide {}", slide));
+    for (int slide = 1; slide < 9; ++slide) press("slideNextButton", fmt::format("runes, slide {}", slide));
     press("closeButton", "runes, the last slide");
     press("backButton", "runes, left alone");
 
@@ -184,7 +184,7 @@ void WalkTutorial(Player& player, BackEnd& backEnd, const std::function<void(con
     press("backButton", "missions, left alone");
     press("okButton", "the missions' reward");
     press("okButton", "the reward of the training battle");
-    press("remindButton", "how he likes the game");
+    press("exitButton", "the news");
 
     // Guilds open to those who have played for a while.
     auto& missions = backEnd.Know<Missions>();
