@@ -51,14 +51,8 @@ Task<bool> ProfileCard::Fill() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     SetSeen(false);
-    auto accounts = LoadAccount();
-    auto heroes = Client::SessionData::GetReleasedKsatriya();
-    auto ranks = LoadRank();
-    auto highestRanks = LoadHighestRank();
-    const auto account = co_await accounts;
-    const auto released = co_await heroes;
-    const auto rank = co_await ranks;
-    const auto highest = co_await highestRanks;
+    const auto [account, released, rank, highest] =
+        co_await WhenAll(LoadAccount(), Client::SessionData::GetReleasedKsatriya(), LoadRank(), LoadHighestRank());
     if (showing.IsCanceled() || !account) co_return false;
     reading.End();
     SetSeen(true);

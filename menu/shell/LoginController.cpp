@@ -92,6 +92,7 @@ void LoginController::CompletePlainly() {
     ground.Get<Engine::Canvas>()->SetSortingOrder(Foundation::CanvasOrder::Background);
     auto& image = ground.Add<Engine::Image>();
     image.SetSprite(Client::ClientResourceManager::LoadSprite("background/bghome", "BGHome"));
+    image.SetCovers(true);
     image.SetTakesTouches(false);
     ground.GetRect()->Stretch();
 }

@@ -236,10 +236,7 @@ Task<> CitrineShopController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     noItemText->GetObject().SetActive(false);
-    auto productTask = SessionData::GetProducts();
-    auto offerTask = SessionData::GetBonusResult();
-    const auto products = co_await productTask;
-    const auto offers = co_await offerTask;
+    const auto [products, offers] = co_await WhenAll(SessionData::GetProducts(), SessionData::GetBonusResult());
     if (showing.IsCanceled() || !products || !offers) co_return;
     reading.End();
     ShowPacks(*products, *offers);

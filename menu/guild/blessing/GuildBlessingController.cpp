@@ -108,12 +108,8 @@ void GuildBlessingController::Back(const std::string&) {
 Task<void> GuildBlessingController::UpdateBlessingData() {
     const auto update = updates.Next();
     const auto busy = loadingIcon->Begin();
-    auto blessingTask = GetBlessingData();
-    auto buffTask = GetBlessingBuffData();
-    auto prizeTask = GetBlessingPrize();
-    const auto blessing = co_await blessingTask;
-    const auto buffs = co_await buffTask;
-    const auto prizes = co_await prizeTask;
+    const auto [blessing, buffs, prizes] =
+        co_await WhenAll(GetBlessingData(), GetBlessingBuffData(), GetBlessingPrize());
     if (!buffs) co_return;  // nobody knows the highest level
     const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
     const bool knowsTreasury = bool(co_await GetCurrentGuildInfo());

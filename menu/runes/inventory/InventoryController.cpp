@@ -100,14 +100,9 @@ void InventoryController::OnClosed(const std::string&) {
 Engine::Task<void> InventoryController::ReloadData() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    auto itemTask = GetInventoryItemData(false);
-    auto boxTask = GetInventoryBoxData();
-    auto heroTask = GetKsatriyaFragmentInventory();
-    auto skinTask = GetKsatriyaSkinFragmentInventory();
-    const auto items = co_await itemTask;
-    const auto boxes = co_await boxTask;
-    const auto heroes = co_await heroTask;
-    const auto skins = co_await skinTask;
+    const auto [items, boxes, heroes, skins] =
+        co_await WhenAll(GetInventoryItemData(false), GetInventoryBoxData(), GetKsatriyaFragmentInventory(),
+                         GetKsatriyaSkinFragmentInventory());
     if (!load.IsLatest()) co_return;
     const bool isKnown = items && boxes && heroes && skins;
     scrollRect->SetFailed(!isKnown && !isLoaded);

@@ -54,10 +54,7 @@ void GachaShopController::OnAwake() {
 // ---- The prizes ----
 
 Task<std::optional<ChancePage::Table>> GachaShopController::LoadTable() {
-    auto lootTask = GetGachaLootTable();
-    auto featuredTask = GetGachaFeaturedPrize();
-    const auto loot = co_await lootTask;
-    const auto featured = co_await featuredTask;
+    const auto [loot, featured] = co_await WhenAll(GetGachaLootTable(), GetGachaFeaturedPrize());
     if (!loot || !featured) co_return std::nullopt;
     Table table{{}, loot->end_date()};
     for (const auto& item : loot->loot_table()) {

@@ -42,14 +42,8 @@ void LottoShopController::OnShow(const std::string& path, const Foundation::Scre
 // ---- The prizes ----
 
 Task<std::optional<ChancePage::Table>> LottoShopController::LoadTable() {
-    auto lootTask = GetLottoLootTable();
-    auto historyTask = GetLottoHistory();
-    auto oddsTask = GetLottoTableChance();
-    auto featuredTask = GetLottoFeaturedPrize();
-    const auto loot = co_await lootTask;
-    const auto history = co_await historyTask;
-    const auto odds = co_await oddsTask;
-    const auto featured = co_await featuredTask;
+    const auto [loot, history, odds, featured] =
+        co_await WhenAll(GetLottoLootTable(), GetLottoHistory(), GetLottoTableChance(), GetLottoFeaturedPrize());
     if (!loot || !history || !odds || !featured) co_return std::nullopt;
 
     chances.clear();

@@ -99,25 +99,25 @@ TEST(BattleSettings, LeadOutOfTheMatch) {
     EXPECT_THAT(Peers::Player::Find("leaveGameButton"), IsEmpty());
 }
 
-TEST(BattleTutorial, IsRememberedWhenThePlayerLeaves) {
+struct BattleTutorial : testing::Test {
+    BattleTutorial() {
+        Services::Credential::New(7, 11);
+        me.tutorial = int(Client::TutorialState::Basic);
+    }
+
     Engine::SimulatedNetwork network;
-    ScriptedBattle battle(UserRole::Player, GameModeId::TUTORIAL002);
+    ScriptedBattle battle{UserRole::Player, GameModeId::TUTORIAL002};
     Peers::BackEnd backEnd{network};
-    Services::Credential::New(7, 11);
-    auto& me = backEnd.Know<Peers::Me>();
-    me.tutorial = int(Client::TutorialState::Basic);
+    Peers::Me& me = backEnd.Know<Peers::Me>();
+};
+
+TEST_F(BattleTutorial, IsRememberedWhenThePlayerLeaves) {
     Hands::Get<GeneralSettingsController>().LeaveGameEvent.Raise();
     Peers::Player().Run(1);
     EXPECT_EQ(me.tutorial, int(Client::TutorialState::Basic | Client::TutorialState::Battle));
 }
 
-TEST(BattleTutorial, IsRememberedWhenTheBattleIsOver) {
-    Engine::SimulatedNetwork network;
-    ScriptedBattle battle(UserRole::Player, GameModeId::TUTORIAL002);
-    Peers::BackEnd backEnd{network};
-    Services::Credential::New(7, 11);
-    auto& me = backEnd.Know<Peers::Me>();
-    me.tutorial = int(Client::TutorialState::Basic);
+TEST_F(BattleTutorial, IsRememberedWhenTheBattleIsOver) {
     Peers::Player player;
     EXPECT_TRUE(player.Sees("left thumb"));
     EXPECT_THAT(Peers::Player::Find("slidePreviousButton"), IsEmpty());

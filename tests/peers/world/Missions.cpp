@@ -53,96 +53,88 @@ Deed DeedOfFirstWeek(int mission) {
     return Deed::Match;
 }
 
-/// How far a match brings a daily mission. What its result doesn't tell counts as done.
-int StepsOfDaily(int mission, const PlayerResult& mine) {
+/// What a match's result tells of the player. The groups of daily missions are numbered so.
+enum Feat : std::uint8_t {
+    Played = 0,
+    Victory = 2,
+    Kills = 4,
+    Assists = 5,
+    Towers = 6,
+    Creeps = 7,
+    Minions = 8,
+    AsTank = 10,
+    AsMage = 11,
+    AsMarksman = 12,
+    AsAssassin = 13,
+    AsFighter = 14,
+    AsSupport = 15,
+    FullBag = 19,
+    TripleKills = 20,
+    Unbeaten = 21,
+    FirstBlood = 22,
+    Best = 23,
+    Gold = 100
+};
+
+/// How often. What the result doesn't tell counts as done.
+int Measure(Feat feat, const PlayerResult& mine) {
     using Game::Role;
     const auto plays = [&](Role role) {
         return Game::KsatriyaData::GetEnum<Role>(Game::KsatriyaId(mine.ksatriya_id()), Game::Flavor::Role) == role;
     };
     constexpr int Slots = 6, MostValuable = 4;
-    switch (mission / 100) {
-        case 2:
+    switch (feat) {
+        case Victory:
             return mine.win() == 1;
-        case 4:
+        case Kills:
             return mine.kill();
-        case 5:
+        case Assists:
             return mine.assist();
-        case 6:
+        case Towers:
             return mine.tower_destroyed();
-        case 7:
+        case Creeps:
             return mine.creep_kill();
-        case 8:
+        case Minions:
             return mine.minion_kill();
-        case 10:
+        case AsTank:
             return plays(Role::Tank);
-        case 11:
+        case AsMage:
             return plays(Role::Mage);
-        case 12:
+        case AsMarksman:
             return plays(Role::Marksman);
-        case 13:
+        case AsAssassin:
             return plays(Role::Assassin);
-        case 14:
+        case AsFighter:
             return plays(Role::Fighter);
-        case 15:
+        case AsSupport:
             return plays(Role::Support);
-        case 19:
+        case FullBag:
             return std::ranges::count_if(mine.equipments(), [](int item) { return item > 0; }) >= Slots;
-        case 20:
+        case TripleKills:
             return mine.triple_kill();
-        case 21:
+        case Unbeaten:
             return mine.win() == 1 && mine.death() == 0;
-        case 22:
+        case FirstBlood:
             return mine.first_blood();
-        case 23:
+        case Best:
             return mine.mvp_badge() == MostValuable;
-        default:
-            return 1;
-    }
-}
-
-/// The same for a first step.
-int StepsOfBeginner(int step, const PlayerResult& mine) {
-    switch (step) {
-        case 3:
-        case 7:
-            return mine.kill();
-        case 4:
-            return mine.tower_destroyed();
-        case 6:
-            return mine.assist();
-        case 8:
-        case 9:
-            return mine.win() == 1;
-        default:
-            return 1;
-    }
-}
-
-/// The same for a mission of the first week.
-int StepsOfFirstWeek(int mission, const PlayerResult& mine) {
-    switch (mission) {
-        case 2:
-        case 18:
-            return mine.kill();
-        case 5:
-        case 14:
-        case 21:
-            return mine.win() == 1;
-        case 6:
-        case 19:
-            return mine.tower_destroyed();
-        case 8:
-        case 20:
-            return mine.assist();
-        case 9:
-            return mine.minion_kill();
-        case 12:
-            return mine.creep_kill();
-        case 15:
+        case Gold:
             return mine.gold();
         default:
             return 1;
     }
+}
+
+/// What the other missions count; those that aren't listed want a match.
+constexpr std::pair<int, Feat> OfBeginners[] = {{3, Kills}, {4, Towers},  {6, Assists},
+                                                {7, Kills}, {8, Victory}, {9, Victory}},
+                               OfFirstWeek[] = {{2, Kills},   {5, Victory}, {6, Towers},   {8, Assists},
+                                                {9, Minions}, {12, Creeps}, {14, Victory}, {15, Gold},
+                                                {18, Kills},  {19, Towers}, {20, Assists}, {21, Victory}};
+
+Feat FindFeat(std::span<const std::pair<int, Feat>> feats, int mission) {
+    const auto found = std::ranges::find(feats, mission, &std::pair<int, Feat>::first);
+    return found == feats.end() ? Played : found->second;
 }
 
 /// Advances the missions that count such a deed.
@@ -193,16 +185,16 @@ Missions::Missions(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
     backEnd.Know<Matches>().Ended.Add(this, [this](const trivanta::game::BattleResult& result) {
         Count(Deed::Match);
         const auto mine = std::ranges::find(result.players(), People::MyId, &PlayerResult::user_id);
-        const auto advance = [](Mission& each, int steps) {
-            each.progress = std::min(each.progress + steps, each.target);
+        const auto advance = [&mine](Mission& each, Feat feat) {
+            each.progress = std::min(each.progress + Measure(feat, *mine), each.target);
         };
         for (Mission& each : daily) {
-            if (DeedOfDaily(each.id) == Deed::Match) advance(each, StepsOfDaily(each.id, *mine));
+            if (DeedOfDaily(each.id) == Deed::Match) advance(each, Feat(each.id / 100));
         }
-        for (Mission& each : beginner) advance(each, StepsOfBeginner(each.id, *mine));
+        for (Mission& each : beginner) advance(each, FindFeat(OfBeginners, each.id));
         for (Day& day : OpenDays(firstWeek, today - firstDay)) {
             for (Mission& each : day.missions) {
-                if (DeedOfFirstWeek(each.id) == Deed::Match) advance(each, StepsOfFirstWeek(each.id, *mine));
+                if (DeedOfFirstWeek(each.id) == Deed::Match) advance(each, FindFeat(OfFirstWeek, each.id));
             }
         }
     });
