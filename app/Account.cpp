@@ -6,12 +6,12 @@
 #include "engine/core/Log.h"
 #include "engine/core/Loop.h"
 #include "engine/core/Random.h"
-#include "tests/peers/BackEnd.h"
-#include "tests/peers/world/Days.h"
-#include "tests/peers/world/Keeper.h"
-#include "tests/peers/world/Luck.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/peers/world/Me.h"
+#include "peers/BackEnd.h"
+#include "peers/world/Days.h"
+#include "peers/world/Keeper.h"
+#include "peers/world/Luck.h"
+#include "peers/world/Matches.h"
+#include "peers/world/Me.h"
 
 using namespace Engine;
 

@@ -11,10 +11,10 @@
 #include "engine/ui/Canvas.h"
 #include "game/mode/Classic.h"
 #include "menu/match/loading/BattleLoadingController.h"
-#include "tests/peers/world/Draft.h"
-#include "tests/peers/world/Luck.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Draft.h"
+#include "peers/world/Luck.h"
+#include "peers/world/Matches.h"
 
 namespace {
 

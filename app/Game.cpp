@@ -10,11 +10,11 @@
 #include "foundation/MenuManager.h"
 #include "foundation/PollLoop.h"
 #include "foundation/ResourceManager.h"
+#include "peers/BackEnd.h"
+#include "peers/stage/Player.h"
+#include "peers/stage/Road.h"
 #include "services/clients/Credential.h"
 #include "services/clients/ServiceConnections.h"
-#include "tests/peers/BackEnd.h"
-#include "tests/stage/Player.h"
-#include "tests/stage/Road.h"
 
 namespace {
 

@@ -9,8 +9,8 @@
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/scene/Component.h"
 #include "game/mode/IBattleClient.h"
-#include "tests/peers/BackEnd.h"
-#include "tests/peers/battle/BattleServer.h"
+#include "peers/BackEnd.h"
+#include "peers/battle/BattleServer.h"
 
 /// Runs the match until the program ends, also when scenes change.
 class LocalMatch : public Engine::Component {

@@ -10,10 +10,10 @@
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Json.h"
+#include "peers/LocalServer.h"
+#include "peers/world/Draft.h"
+#include "peers/world/Talk.h"
 #include "services/clients/ServiceConnections.h"
-#include "tests/peers/LocalServer.h"
-#include "tests/peers/world/Draft.h"
-#include "tests/peers/world/Talk.h"
 
 using namespace Engine;
 

@@ -21,7 +21,7 @@
 #include "engine/render/Sample.h"
 #include "engine/render/Window.h"
 #include "foundation/ScreenRegistry.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

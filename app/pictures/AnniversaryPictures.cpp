@@ -1,7 +1,7 @@
 // Pictures of the anniversary: its missions, its shop, and a trade.
 #include "engine/render/Sample.h"
-#include "tests/peers/world/Events.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Events.h"
 
 namespace {
 

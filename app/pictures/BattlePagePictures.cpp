@@ -5,7 +5,7 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/render/Sample.h"
-#include "tests/stage/Player.h"
+#include "peers/stage/Player.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "engine/render/Sample.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "game/ids/VahanaSkinId.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

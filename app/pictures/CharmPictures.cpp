@@ -1,9 +1,9 @@
 // Pictures of the event in which a hero is put together.
 #include "client/ids/ItemId.h"
 #include "engine/render/Sample.h"
-#include "tests/peers/world/Events.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Events.h"
+#include "peers/world/Purse.h"
 
 namespace {
 

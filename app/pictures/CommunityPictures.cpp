@@ -1,7 +1,7 @@
 // Pictures of the other players: friends and followers, and finding new ones.
 #include "engine/render/Sample.h"
-#include "tests/peers/world/Party.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Party.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // Pictures of the shop's games of chance, in the middle of it and when something was won.
 #include "engine/render/Sample.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

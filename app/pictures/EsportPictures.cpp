@@ -1,6 +1,6 @@
 // Pictures of the pages about competitions, and of the players' rooms.
 #include "engine/render/Sample.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

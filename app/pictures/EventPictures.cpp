@@ -1,8 +1,8 @@
 // Pictures of events: the way in from the home screen, a hero's event, the first week of a new player, and the night
 // road.
 #include "engine/render/Sample.h"
-#include "tests/peers/world/Missions.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Missions.h"
 
 namespace {
 

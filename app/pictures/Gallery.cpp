@@ -12,8 +12,8 @@
 #include "engine/render/Sample.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
-#include "tests/stage/LookCheck.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/LookCheck.h"
+#include "peers/stage/Stage.h"
 
 using namespace Engine;
 

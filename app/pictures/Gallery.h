@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "foundation/ScreenRegistry.h"
-#include "tests/stage/Weather.h"
+#include "peers/stage/Weather.h"
 
 void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens);
 /// The same on a bad connection. Writes to the log what a screen shows that isn't true.

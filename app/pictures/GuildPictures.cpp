@@ -1,10 +1,10 @@
 // Pictures of guilds: finding one, founding one, being invited, and what members see.
 #include "engine/core/Log.h"
 #include "engine/render/Sample.h"
-#include "tests/peers/world/GuildHall.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/GuildHall.h"
+#include "peers/world/Me.h"
+#include "peers/world/People.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Pictures of how a player chooses a hero: the list, what there is to know of one, its skins, and buying one.
 #include "engine/render/Sample.h"
 #include "game/ids/KsatriyaId.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Purse.h"
 
 namespace {
 

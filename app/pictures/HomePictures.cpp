@@ -1,6 +1,6 @@
 // The home screen as a player sees it after sign-in, and a walk from it to a menu and back.
 #include "engine/render/Sample.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

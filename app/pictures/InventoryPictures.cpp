@@ -1,6 +1,6 @@
 // Pictures of the inventory: what there is, one of the things, and a few boxes that are opened at once.
 #include "engine/render/Sample.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

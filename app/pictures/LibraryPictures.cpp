@@ -1,7 +1,7 @@
 // Pictures of the library: the way in, the shelf, and a book from its first page to its last.
 #include "engine/render/Sample.h"
-#include "tests/peers/world/Me.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Me.h"
 
 namespace {
 

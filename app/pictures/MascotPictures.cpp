@@ -4,7 +4,7 @@
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "menu/tutorial/mascot/MascotController.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

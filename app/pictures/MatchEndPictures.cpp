@@ -9,12 +9,12 @@
 #include "game/mode/IBattleClient.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/match/loading/BattleLoadingController.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Draft.h"
+#include "peers/world/Matches.h"
+#include "peers/world/Me.h"
+#include "peers/world/PastMatch.h"
 #include "services/schemas/RoomServiceModel.pb.h"
-#include "tests/peers/world/Draft.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/PastMatch.h"
-#include "tests/stage/Stage.h"
 
 namespace {
 

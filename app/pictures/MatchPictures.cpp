@@ -2,9 +2,9 @@
 #include "client/communication/TextChat.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Party.h"
+#include "peers/world/People.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // Pictures of what players prepare for their battles.
 #include "engine/render/Sample.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

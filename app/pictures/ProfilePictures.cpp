@@ -2,10 +2,10 @@
 #include "client/ClientResourceManager.h"
 #include "engine/render/PictureFile.h"
 #include "engine/render/Sample.h"
-#include "tests/peers/world/Files.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Files.h"
+#include "peers/world/Me.h"
+#include "peers/world/People.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Pictures of what players claim: daily missions and their chests, the first steps, daily rewards, news, letters.
 #include "engine/render/Sample.h"
-#include "tests/peers/world/Days.h"
-#include "tests/peers/world/Missions.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Days.h"
+#include "peers/world/Missions.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Pictures of custom rooms: the list, a new one, and how it fills.
 #include "engine/render/Sample.h"
-#include "tests/peers/world/People.h"
-#include "tests/peers/world/Rooms.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/People.h"
+#include "peers/world/Rooms.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // Pictures of the rune screens: a page that changes, choosing a rune for it, and what is recommended.
 #include "engine/render/Sample.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

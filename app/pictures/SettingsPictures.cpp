@@ -1,6 +1,6 @@
 // Pictures of the settings, page by page.
 #include "engine/render/Sample.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 // Pictures of the shop: its pages, and purchases from the question to what came of them.
 #include "engine/device/ScriptedDevice.h"
 #include "engine/render/Sample.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/peers/world/TopUps.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Purse.h"
+#include "peers/world/TopUps.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "game/tables/GameModeData.h"
-#include "tests/peers/battle/Troops.h"
-#include "tests/stage/Player.h"
+#include "peers/battle/Troops.h"
+#include "peers/stage/Player.h"
 
 namespace {
 

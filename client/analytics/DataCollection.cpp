@@ -38,8 +38,8 @@ State& Current() {
     if (!current) current.emplace();
     return *current;
 }
-void Forget() { current.reset(); }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+void Clear() { current.reset(); }
+ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 // ---- The two services ----
 

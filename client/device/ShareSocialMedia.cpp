@@ -34,8 +34,8 @@ struct State {
 };
 State state;
 
-void Forget() { state = {}; }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+void Clear() { state = {}; }
+ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 bool IsInGallery(const std::string& path) { return path.starts_with(Engine::GetFolders().gallery); }
 

@@ -23,11 +23,11 @@ int holders = 0;
 /// The balances that are told when the last holder has gone, and what changed them.
 std::optional<std::pair<AccountModel::CurrencyInfo, std::string>> held;
 
-void Forget() {
+void Clear() {
     held.reset();
     for (Balance& balance : balances) balance.announced = 0;
 }
-const PlayersOwn memory(&Forget);
+const PlayersOwn memory(&Clear);
 
 void Announce(const AccountModel::CurrencyInfo& info, const std::string& actionSource) {
     if (holders > 0) {

@@ -12,8 +12,8 @@ using Engine::DateTime;
 bool TodayLoginInfo = false;
 
 namespace {
-void Forget() { TodayLoginInfo = false; }
-const PlayersOwn memory(&Forget);
+void Clear() { TodayLoginInfo = false; }
+const PlayersOwn memory(&Clear);
 }  // namespace
 
 Task<Found<DailyModel::DailyLoginTable>> GetDailyLoginTable() { return Ask(DailyService::Instance().DailyTable()); }

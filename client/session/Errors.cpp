@@ -34,12 +34,12 @@ struct Told {
 };
 std::map<std::string, Told> told;
 
-void Forget() {
+void Clear() {
     told.clear();
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 /// The scene may end before the player has read it: then the code that waits goes on as well.
 Task<> Show(std::string text, bool isNeeded = true) {

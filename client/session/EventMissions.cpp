@@ -21,8 +21,8 @@ Cells<int, Found<EventModel::EventGachaDetailResult>> cachedEventGachaDetail(10)
 
 /// The energy of the event whose energy was read last.
 int prevEnergy = 0;
-void Forget() { prevEnergy = 0; }
-const PlayersOwn memory(&Forget);
+void Clear() { prevEnergy = 0; }
+const PlayersOwn memory(&Clear);
 
 /// Tells the analytics services that a mission of an event is done.
 auto Cleared(int missionId, int eventId) {

@@ -29,11 +29,11 @@ struct Treasury {
 };
 Treasury treasuries[] = {{CurrencyType::ORI, ORIGuildChanged}, {CurrencyType::Citrine, CitrineGuildChanged}};
 
-void Forget() {
+void Clear() {
     for (Treasury& treasury : treasuries) treasury.known = 0;
     LeaveGuildTask = {};
 }
-const PlayersOwn memory(&Forget);
+const PlayersOwn memory(&Clear);
 
 void Announce(const GuildOverviewResult& guild) {
     for (const auto& entry : guild.resources()) {

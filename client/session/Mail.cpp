@@ -29,12 +29,12 @@ struct State {
 };
 State held;
 
-void Forget() {
+void Clear() {
     held = {};
     UnreadMailCount = UnclaimedMailCount = 0;
     MailTypeCount.clear();
 }
-const PlayersOwn memory(&Forget);
+const PlayersOwn memory(&Clear);
 
 /// Changes a copy of the letters: whoever reads them meanwhile keeps them as they were.
 template <class F>

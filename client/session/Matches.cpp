@@ -27,11 +27,11 @@ namespace {
 
 HandOver handOver;
 
-void Forget() {
+void Clear() {
     handOver = {};
     IsBattleDone = FirstShowMascot = false;
 }
-const PlayersOwn memory(&Forget);
+const PlayersOwn memory(&Clear);
 
 constexpr const char* RateRemindTime = "RateRemindTime";
 

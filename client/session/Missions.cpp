@@ -127,8 +127,8 @@ namespace {
 Cell<FoundList<MissionModel::MissionItem>> cachedMilestone(10);
 /// The last good answer, which stays when the cell is emptied.
 FoundList<MissionModel::MissionItem> milestones;
-void Forget() { milestones = {}; }
-const PlayersOwn memory(&Forget);
+void Clear() { milestones = {}; }
+const PlayersOwn memory(&Clear);
 
 }  // namespace
 

@@ -22,8 +22,8 @@ namespace {
 
 Task<Found<UpdateLobbyResult>> leavingLobby;
 
-void Forget() { CancelMatchingTask = leavingLobby = {}; }
-const PlayersOwn memory(&Forget);
+void Clear() { CancelMatchingTask = leavingLobby = {}; }
+const PlayersOwn memory(&Clear);
 
 /// For what the player does in his party, also just after an answer was lost.
 Task<int> GetKnownParty() {

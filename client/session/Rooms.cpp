@@ -15,11 +15,11 @@ namespace {
 
 Task<Found<RoomModel::LeaveRoomResult>> leavingRoom;
 
-void Forget() {
+void Clear() {
     TestServer = false;
     leavingRoom = {};
 }
-const PlayersOwn memory(&Forget);
+const PlayersOwn memory(&Clear);
 
 Cell<PolledRoom> cachedCurrentRoom(1, {.failure = {{}, true}, .isPolled = true});
 

@@ -38,11 +38,11 @@ public:
 
     void Start() {
         if (poll.IsRunning()) return;
-        Forget();
+        Clear();
         poll.Start(Pause, [this] { return Run(); });
     }
     Task<Whereabouts> Ask() {
-        if (!poll.IsRunning() && !party.IsBusy() && !room.IsBusy()) Forget();  // else others wait for these answers
+        if (!poll.IsRunning() && !party.IsBusy() && !room.IsBusy()) Clear();  // else others wait for these answers
         Begin(party, &Watch::AskParty);
         Begin(room, &Watch::AskRoom);
         const Task<> askingParty = party.asking, askingRoom = room.asking;
@@ -68,7 +68,7 @@ public:
     }
 
     /// Forgets everything: nobody has asked for a while, or another player has signed in.
-    void Forget() {
+    void Clear() {
         now = {};
         Drop();
     }
@@ -155,7 +155,7 @@ Watch& GetWatch() {
 void EndWatch() { watch.reset(); }
 ENGINE_PHASE(Engine::Phase::Teardown, EndWatch);
 const PlayersOwn memory([] {
-    if (watch) watch->Forget();
+    if (watch) watch->Clear();
 });
 
 }  // namespace

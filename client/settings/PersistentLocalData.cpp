@@ -23,11 +23,11 @@ constexpr std::size_t LargestFile = 1 << 20;
 std::optional<PersistentData> cached;
 bool isCurrent = false;
 
-void Forget() {
+void Clear() {
     cached.reset();
     isCurrent = false;
 }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 std::string PathOf(const char* file) { return Engine::GetFolders().data + "/" + file; }
 

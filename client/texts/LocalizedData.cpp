@@ -100,8 +100,8 @@ LanguageId GetLanguage() {
     return IsDeclared(chosen) ? chosen : LanguageId::English;
 }
 
-void Forget() { state = {}; }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+void Clear() { state = {}; }
+ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 // ---- Entities ----
 

@@ -46,7 +46,7 @@ const std::string* FindLocalizedValue(std::string_view key);
 /// The language of all texts.
 LanguageId GetLanguage();
 /// Drops all that was read, for when other files have come. The next question reads them.
-void Forget();
+void Clear();
 
 // ---- Entities ----
 

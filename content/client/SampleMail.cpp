@@ -2,7 +2,7 @@
 // screen. It is opened by `./run samplemail`; a test taps through it in SampleMailTest.cpp.
 //
 // Real menus are split up: each class has a file of its own, requests to the back end are in client/session, words and
-// pictures in content/menu, and the test back end's data in tests/peers/world.
+// pictures in content/menu, and the back end's data in peers/world.
 #include "client/session/SessionData.h"
 #include "client/texts/LocalizedData.h"
 #include "content/Packer.h"
@@ -17,9 +17,9 @@
 #include "foundation/MenuController.h"
 #include "foundation/Popup.h"
 #include "foundation/Tappable.h"
+#include "peers/stage/Stage.h"
 #include "services/clients/InboxService.h"
 #include "services/schemas/InboxServiceModel.pb.h"
-#include "tests/stage/Stage.h"
 
 namespace Content::Mail {
 

@@ -119,7 +119,7 @@ private:
 
 template <class T>
 struct TaskAwaiter {
-    bool await_ready() const { return state->IsDone() && !(waiting && waiting->IsOrphaned()); }
+    bool await_ready() const { return state->IsDone(); }
     template <class P>
     void await_suspend(std::coroutine_handle<P> handle) {
         state->observed = true;
@@ -139,13 +139,21 @@ struct TaskAwaiter {
     }
     TaskRef<T> state;
     Waiter waiter;
-    const Coroutine* waiting = nullptr;
 };
 
+/// Around whatever a coroutine awaits: one whose owner ended while it ran ends there, also when there is nothing to wait
+/// for.
 template <class A>
-inline constexpr bool isTask = false;
-template <class T>
-inline constexpr bool isTask<Task<T>> = true;
+struct GuardedAwaiter {
+    bool await_ready() const { return !coroutine.IsOrphaned() && awaiter.await_ready(); }
+    template <class P>
+    void await_suspend(std::coroutine_handle<P> handle) {
+        awaiter.await_suspend(handle);
+    }
+    decltype(auto) await_resume() { return awaiter.await_resume(); }
+    A awaiter;
+    const Coroutine& coroutine;
+};
 
 template <class T>
 class PromiseBase : public Coroutine {
@@ -157,13 +165,13 @@ public:
     std::suspend_never initial_suspend() noexcept { return {}; }
     std::suspend_never final_suspend() noexcept { return {}; }
     template <class A>
-    A&& await_transform(A&& awaited) {
-        return std::forward<A>(awaited);
-    }
-    template <class A>
-        requires isTask<std::remove_cvref_t<A>>
-    auto await_transform(A&& task) {
-        return TaskAwaiter<typename std::remove_cvref_t<A>::Result>{std::forward<A>(task).state, {}, this};
+    auto await_transform(A&& awaited) {
+        if constexpr (requires { std::forward<A>(awaited).operator co_await(); }) {
+            using Awaiter = decltype(std::forward<A>(awaited).operator co_await());
+            return GuardedAwaiter<Awaiter>{std::forward<A>(awaited).operator co_await(), *this};
+        } else {
+            return GuardedAwaiter<A&&>{std::forward<A>(awaited), *this};
+        }
     }
     void unhandled_exception() {
         try {

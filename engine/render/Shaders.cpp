@@ -21,11 +21,11 @@ T Get(const Values<T>& values, std::string_view name) {
     return found == values.end() ? T{} : found->second;
 }
 
-void Forget() {
+void Clear() {
     numbers.clear();
     colors.clear();
 }
-ENGINE_PHASE(Phase::Teardown, Forget);
+ENGINE_PHASE(Phase::Teardown, Clear);
 
 }  // namespace
 

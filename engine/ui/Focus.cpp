@@ -8,8 +8,8 @@ namespace {
 
 Ref<ITypedInto> focused;
 
-void Forget() { focused = nullptr; }
-ENGINE_PHASE(Phase::Teardown, Forget);
+void Clear() { focused = nullptr; }
+ENGINE_PHASE(Phase::Teardown, Clear);
 
 }  // namespace
 

@@ -22,8 +22,8 @@ namespace {
 
 std::map<std::string, SpriteRef> cloudSpriteDictionary;  // by type and file name
 
-void Forget() { cloudSpriteDictionary.clear(); }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+void Clear() { cloudSpriteDictionary.clear(); }
+ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 constexpr std::size_t LargestFile = 32 << 20;
 constexpr double Patience = 20;  // seconds

@@ -53,8 +53,7 @@ Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> respon
         if (!answer.succeeded) Refuse(answer, label);
         co_return answer;
     } catch (const std::exception& error) {
-        const bool isUnwanted = dynamic_cast<const Engine::Canceled*>(&error);  // the caller has left
-        if (!isUnwanted) RaiseError(error);
+        RaiseError(error);
         const auto* lost = dynamic_cast<const Engine::NetError*>(&error);
         co_return Answer{.text = lost && lost->IsUnreachable() ? "Network Unavailable" : error.what(),
                          .error = error.what()};

@@ -5,8 +5,8 @@
 #include "engine/core/App.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "foundation/ResourceManager.h"
+#include "peers/battle/BattleServer.h"
 #include "tests/bench/Goal.h"
-#include "tests/peers/battle/BattleServer.h"
 
 namespace Game {
 namespace {

@@ -4,8 +4,8 @@
 #include "engine/core/App.h"
 #include "engine/device/Folders.h"
 #include "foundation/ScreenRegistry.h"
+#include "peers/stage/Stage.h"
 #include "tests/bench/Goal.h"
-#include "tests/stage/Stage.h"
 
 namespace {
 

@@ -3,10 +3,10 @@
 #include "client/session/Runes.h"
 #include "engine/core/App.h"
 #include "engine/net/SimulatedNetwork.h"
+#include "peers/BackEnd.h"
 #include "services/clients/Credential.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "tests/bench/Goal.h"
-#include "tests/peers/BackEnd.h"
 
 namespace Client::SessionData {
 namespace {

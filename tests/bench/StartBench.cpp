@@ -14,10 +14,10 @@
 #include "foundation/ResourceManager.h"
 #include "menu/shell/AssetBundleManager.h"
 #include "menu/shell/LoginController.h"
+#include "peers/BackEnd.h"
+#include "peers/stage/Stage.h"
 #include "services/clients/Credential.h"
 #include "tests/bench/Goal.h"
-#include "tests/peers/BackEnd.h"
-#include "tests/stage/Stage.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "peers/stage/Stage.h"
 #include "services/schemas/InboxServiceModel.pb.h"
-#include "tests/stage/Stage.h"
 
 namespace {
 

@@ -15,15 +15,15 @@
 #include "engine/ui/Seen.h"
 #include "foundation/MenuManager.h"
 #include "game/mode/IBattleClient.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/GuildHall.h"
+#include "peers/world/Letters.h"
+#include "peers/world/Matches.h"
+#include "peers/world/Party.h"
+#include "peers/world/People.h"
+#include "peers/world/Rooms.h"
 #include "services/clients/Credential.h"
-#include "tests/peers/world/GuildHall.h"
-#include "tests/peers/world/Letters.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/People.h"
-#include "tests/peers/world/Rooms.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu {
 namespace {

@@ -10,8 +10,8 @@
 #include "engine/device/ScriptedDevice.h"
 #include "engine/device/StoredValues.h"
 #include "foundation/ResourceManager.h"
+#include "peers/stage/Player.h"
 #include "services/clients/ServiceConnections.h"
-#include "tests/stage/Player.h"
 #include "tests/support/ProgramBeside.h"
 #include "tests/support/TempFolder.h"
 

@@ -3,7 +3,7 @@
 
 #include "content/Packer.h"
 #include "engine/core/App.h"
-#include "tests/peers/BackEnd.h"
+#include "peers/BackEnd.h"
 
 namespace {
 

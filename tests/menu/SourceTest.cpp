@@ -16,7 +16,7 @@ using Lines = std::vector<std::string>;
 std::map<std::string, std::string> ReadSources() {
     std::map<std::string, std::string> sources;
     for (const char* folder :
-         {"app", "battle", "client", "content", "engine", "foundation", "game", "menu", "services", "tests"}) {
+         {"app", "battle", "client", "content", "engine", "foundation", "game", "menu", "peers", "services", "tests"}) {
         if (!std::filesystem::exists(folder)) continue;
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
             const std::string path = file.path().string();
@@ -34,6 +34,9 @@ std::string FoldersOf(const std::string& path, int count) {
 }
 
 TEST(Sources, IncludeOnlyWhatTheyMayUse) {
+    // Tests alone may use what is theirs.
+    const Lines everything = {"app",    "peers", "content",  "menu",       "battle",
+                              "client", "game",  "services", "foundation", "engine"};
     const std::map<std::string, Lines> below = {
         {"engine", {}},
         {"foundation", {"engine"}},
@@ -43,6 +46,9 @@ TEST(Sources, IncludeOnlyWhatTheyMayUse) {
         {"battle", {"client", "services", "game", "foundation", "engine"}},
         // Its areas open each other by route only.
         {"menu", {"menu/widgets", "client", "services", "game", "foundation", "engine"}},
+        {"peers", {"content", "client", "services", "game", "foundation", "engine"}},
+        {"content", everything},
+        {"app", everything},
     };
     Lines wrong;
     for (const auto& [path, text] : ReadSources()) {
@@ -186,8 +192,7 @@ TEST(Sources, GiveEachClassANameOfItsOwn) {
     // Tests of two layers are never in one program.
     const auto programOf = [](const std::string& path) {
         const std::string folder = FoldersOf(path, 2);
-        const bool isShared = folder == "tests/peers" || folder == "tests/stage" || folder == "tests/support";
-        return path.starts_with("tests/") && !isShared ? folder : std::string();
+        return path.starts_with("tests/") && folder != "tests/support" ? folder : std::string();
     };
     std::multimap<std::string, std::string> definitions;
     Lines doubled;

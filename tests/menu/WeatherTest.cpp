@@ -12,8 +12,8 @@
 #include "engine/ui/Text.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
 
 namespace Menu {
 namespace {

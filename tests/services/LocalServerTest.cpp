@@ -1,5 +1,5 @@
 // The loopback back end over real sockets and in real time, as a client meets it that runs as a program of its own.
-#include "tests/peers/LocalServer.h"
+#include "peers/LocalServer.h"
 
 #include <gtest/gtest.h>
 

@@ -5,7 +5,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
-#include "tests/peers/BackEnd.h"
+#include "peers/BackEnd.h"
 
 namespace Services {
 

@@ -26,7 +26,7 @@ public:
     /// The hero that the player points at; 0 when there is none, or he can't be chosen now.
     int GetSelectedObjectId() const;
     /// Points at nobody.
-    void Forget() { aim.reset(); }
+    void Clear() { aim.reset(); }
 
     void OnCreated() override { Reset(); }
     void OnFrame(float dt) override { Refresh(); }

@@ -46,7 +46,7 @@ void RaksatriyaChooserButton::OnFrame(float) {
     remainingTimeUI->SetFillAmount(static_cast<float>(battle->GetTimeUntil(end)) /
                                    RaksatriyaManager::TransformationStoneDuration);
     // Forgets the chosen hero when he dies, even if he comes back.
-    if (raksatriyaAllyFan->GetSelectedObjectId() == 0) raksatriyaAllyFan->Forget();
+    if (raksatriyaAllyFan->GetSelectedObjectId() == 0) raksatriyaAllyFan->Clear();
 }
 
 // ---- The choice ----

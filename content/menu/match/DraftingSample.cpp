@@ -4,8 +4,8 @@
 #include "engine/scene/Scene.h"
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
-#include "tests/peers/world/Draft.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Draft.h"
 
 namespace Content {
 

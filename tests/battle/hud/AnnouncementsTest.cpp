@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/audio/Sound.h"
+#include "peers/stage/Player.h"
 #include "tests/battle/ScriptedBattle.h"
-#include "tests/stage/Player.h"
 
 namespace Game {
 namespace {

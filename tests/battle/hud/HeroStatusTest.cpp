@@ -1,9 +1,9 @@
 // What the battle's screen tells of the player's hero, and of all ten.
 #include <gmock/gmock.h>
 
+#include "peers/stage/Player.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/battle/net/Commands.h"
-#include "tests/stage/Player.h"
 
 namespace Game {
 namespace {

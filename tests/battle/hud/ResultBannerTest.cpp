@@ -4,10 +4,10 @@
 #include "client/session/Matches.h"
 #include "engine/scene/Scene.h"
 #include "game/mode/GameRoomData.h"
+#include "peers/BackEnd.h"
+#include "peers/stage/Player.h"
 #include "services/clients/Credential.h"
 #include "tests/battle/ScriptedBattle.h"
-#include "tests/peers/BackEnd.h"
-#include "tests/stage/Player.h"
 
 namespace Game {
 namespace {

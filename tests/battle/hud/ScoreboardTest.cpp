@@ -2,8 +2,8 @@
 #include <gmock/gmock.h>
 
 #include "client/settings/PersistentLocalData.h"
+#include "peers/stage/Player.h"
 #include "tests/battle/ScriptedBattle.h"
-#include "tests/stage/Player.h"
 
 namespace Game {
 namespace {

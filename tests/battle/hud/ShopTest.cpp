@@ -7,11 +7,11 @@
 #include "battle/views/KsatriyaView.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/net/SimulatedNetwork.h"
+#include "peers/battle/BattleServer.h"
+#include "peers/stage/LookCheck.h"
+#include "peers/stage/Player.h"
 #include "tests/battle/input/Hands.h"
 #include "tests/client/DataFolder.h"
-#include "tests/peers/battle/BattleServer.h"
-#include "tests/stage/LookCheck.h"
-#include "tests/stage/Player.h"
 
 namespace Game {
 namespace {

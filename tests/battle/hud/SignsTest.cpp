@@ -11,9 +11,9 @@
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Text.h"
+#include "peers/stage/Player.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/battle/net/Commands.h"
-#include "tests/stage/Player.h"
 
 namespace Game {
 namespace {

@@ -1,8 +1,8 @@
 // What a spectator sees of the match, and of the hero that he watches.
 #include <gmock/gmock.h>
 
+#include "peers/stage/Player.h"
 #include "tests/battle/ScriptedBattle.h"
-#include "tests/stage/Player.h"
 
 namespace Game::Spectate {
 namespace {

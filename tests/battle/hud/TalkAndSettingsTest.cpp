@@ -5,13 +5,13 @@
 #include "battle/hud/settings/GeneralSettingsController.h"
 #include "client/ids/TutorialState.h"
 #include "engine/net/SimulatedNetwork.h"
+#include "peers/BackEnd.h"
+#include "peers/stage/Player.h"
+#include "peers/world/Me.h"
 #include "services/clients/Credential.h"
 #include "tests/battle/input/Hands.h"
 #include "tests/battle/net/Commands.h"
 #include "tests/client/DataFolder.h"
-#include "tests/peers/BackEnd.h"
-#include "tests/peers/world/Me.h"
-#include "tests/stage/Player.h"
 
 namespace Game {
 namespace {

@@ -25,11 +25,11 @@
 #include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/units/Minion.h"
+#include "peers/BackEnd.h"
+#include "peers/battle/BattleServer.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/battle/net/Commands.h"
 #include "tests/battle/net/PacketMutator.h"
-#include "tests/peers/BackEnd.h"
-#include "tests/peers/battle/BattleServer.h"
 
 namespace Game {
 namespace {

@@ -12,7 +12,7 @@
 #include "game/protocol/Command.pb.h"
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
-#include "tests/peers/battle/Recording.h"
+#include "peers/battle/Recording.h"
 #include "tests/support/TempFolder.h"
 
 namespace Game {

@@ -1,5 +1,5 @@
 // The battle server that other tests play against, and its clients of all kinds.
-#include "tests/peers/battle/BattleServer.h"
+#include "peers/battle/BattleServer.h"
 
 #include <gmock/gmock.h>
 

@@ -1,5 +1,5 @@
 // Matches of the battle server that other tests play against: by themselves, without a network.
-#include "tests/peers/battle/Match.h"
+#include "peers/battle/Match.h"
 
 #include <gmock/gmock.h>
 

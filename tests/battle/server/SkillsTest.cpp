@@ -17,8 +17,8 @@
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/tables/KsatriyaData.h"
 #include "game/tables/SkillData.h"
+#include "peers/battle/BattleServer.h"
 #include "tests/battle/views/Shown.h"
-#include "tests/peers/battle/BattleServer.h"
 
 namespace Game {
 namespace {

@@ -6,8 +6,8 @@
 #include "client/communication/VoiceCommunicator.h"
 #include "engine/core/App.h"
 #include "engine/device/ScriptedDevice.h"
+#include "peers/BackEnd.h"
 #include "services/clients/Credential.h"
-#include "tests/peers/BackEnd.h"
 
 namespace Client {
 namespace {

@@ -6,7 +6,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/net/SimulatedNetwork.h"
-#include "tests/peers/world/GlobalChatServer.h"
+#include "peers/world/GlobalChatServer.h"
 
 namespace Client {
 namespace {

@@ -21,8 +21,8 @@
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/device/ScriptedDevice.h"
+#include "peers/BackEnd.h"
 #include "tests/client/DataFolder.h"
-#include "tests/peers/BackEnd.h"
 
 namespace Client::SessionData {
 

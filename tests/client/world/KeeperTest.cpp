@@ -1,17 +1,17 @@
 // What the player has is there again after the next start, whatever became of its file.
-#include "tests/peers/world/Keeper.h"
+#include "peers/world/Keeper.h"
 
 #include <gmock/gmock.h>
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
-#include "tests/peers/world/Calendar.h"
-#include "tests/peers/world/Draws.h"
-#include "tests/peers/world/Events.h"
-#include "tests/peers/world/OneYear.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/peers/world/Rooms.h"
-#include "tests/peers/world/Runes.h"
+#include "peers/world/Calendar.h"
+#include "peers/world/Draws.h"
+#include "peers/world/Events.h"
+#include "peers/world/OneYear.h"
+#include "peers/world/Purse.h"
+#include "peers/world/Rooms.h"
+#include "peers/world/Runes.h"
 
 namespace Peers {
 namespace {

@@ -1,9 +1,9 @@
-#include "tests/peers/world/OneYear.h"
+#include "peers/world/OneYear.h"
 
 #include <gmock/gmock.h>
 
 #include "engine/core/App.h"
-#include "tests/peers/BackEnd.h"
+#include "peers/BackEnd.h"
 
 namespace Peers {
 namespace {

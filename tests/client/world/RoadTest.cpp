@@ -2,6 +2,9 @@
 #include "engine/core/Log.h"
 #include "game/Faction.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "peers/world/Matches.h"
+#include "peers/world/Me.h"
+#include "peers/world/Party.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/RoomService.h"
@@ -9,9 +12,6 @@
 #include "services/schemas/LobbyServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "tests/client/world/WorldFixture.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/Party.h"
 
 namespace Peers {
 namespace {

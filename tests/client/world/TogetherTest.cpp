@@ -4,6 +4,12 @@
 #include "engine/core/Digest.h"
 #include "game/Faction.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "peers/world/Events.h"
+#include "peers/world/Files.h"
+#include "peers/world/GuildHall.h"
+#include "peers/world/Matches.h"
+#include "peers/world/Missions.h"
+#include "peers/world/People.h"
 #include "services/clients/DailyService.h"
 #include "services/clients/EventService.h"
 #include "services/clients/GuildService.h"
@@ -18,12 +24,6 @@
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
 #include "services/schemas/VoucherServiceModel.pb.h"
 #include "tests/client/world/WorldFixture.h"
-#include "tests/peers/world/Events.h"
-#include "tests/peers/world/Files.h"
-#include "tests/peers/world/GuildHall.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/peers/world/Missions.h"
-#include "tests/peers/world/People.h"
 
 namespace Peers {
 namespace {

@@ -1,5 +1,7 @@
 // Whatever is bought or won goes through the purse of the loopback back end, and nothing can be had twice.
 #include "engine/core/Clock.h"
+#include "peers/world/Letters.h"
+#include "peers/world/Shop.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/InboxService.h"
 #include "services/clients/ShopService.h"
@@ -7,8 +9,6 @@
 #include "services/schemas/InboxServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/client/world/WorldFixture.h"
-#include "tests/peers/world/Letters.h"
-#include "tests/peers/world/Shop.h"
 
 namespace Peers {
 namespace {

@@ -4,10 +4,10 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/App.h"
+#include "peers/BackEnd.h"
+#include "peers/world/Answers.h"
+#include "peers/world/Purse.h"
 #include "services/clients/Service.h"
-#include "tests/peers/BackEnd.h"
-#include "tests/peers/world/Answers.h"
-#include "tests/peers/world/Purse.h"
 
 namespace Peers {
 

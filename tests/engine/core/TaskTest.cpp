@@ -68,9 +68,14 @@ struct Screen : Owner {
         *log += "never ";
         co_return value;
     }
-    Task<void> EndMyself(std::function<void()> end) {
+    /// Nothing is left to wait for, but the coroutine ends there.
+    Task<void> EndMyself(std::function<void()> end, int way) {
+        CancelSource canceled;
+        canceled.Cancel();
         end();
-        co_await Task<void>::Of();  // the awaited task is done, but the coroutine ends here
+        if (way == 0) co_await Task<void>::Of();
+        if (way == 1) co_await Ended(Task<void>::Of());
+        if (way == 2) co_await NextFrame(canceled.GetToken());
         std::abort();
     }
     Task<void> Fail() {
@@ -100,9 +105,11 @@ TEST(Task, AMemberCoroutineEndsBeforeItsOwner) {
     app.Run(1);
     EXPECT_EQ(*log, "guard gone canceled ");
 
-    screen = Make<Screen>(log);
-    Forget(screen->EndMyself([&screen] { screen.reset(); }));
-    app.Run(0.1);
+    for (int way = 0; way < 3; ++way) {
+        screen = Make<Screen>(log);
+        Forget(screen->EndMyself([&screen] { screen.reset(); }, way));
+        app.Run(0.1);
+    }
 }
 
 TEST(Wait, FramesSecondsAndCancellation) {

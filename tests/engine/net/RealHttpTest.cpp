@@ -8,7 +8,7 @@
 #include "engine/core/Wait.h"
 #include "engine/net/Http.h"
 #include "engine/net/Tcp.h"
-#include "tests/support/HttpServer.h"
+#include "peers/HttpServer.h"
 #include "tests/support/TempFolder.h"
 
 namespace Engine {

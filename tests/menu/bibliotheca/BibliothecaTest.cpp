@@ -3,7 +3,7 @@
 
 #include "foundation/MenuManager.h"
 #include "menu/bibliotheca/Chapters.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace Menu::Bibliotheca {
 namespace {

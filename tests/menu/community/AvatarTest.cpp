@@ -7,9 +7,9 @@
 #include "engine/render/PictureFile.h"
 #include "engine/ui/Image.h"
 #include "foundation/MenuManager.h"
-#include "tests/peers/world/Files.h"
-#include "tests/peers/world/Me.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Files.h"
+#include "peers/world/Me.h"
 
 namespace Menu::Profile {
 namespace {

@@ -3,9 +3,9 @@
 
 #include "engine/net/SimulatedNetwork.h"
 #include "menu/community/chat/ChatFilter.h"
-#include "tests/peers/world/Talk.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Talk.h"
 
 namespace Menu::Community {
 namespace {

@@ -2,7 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/device/ScriptedDevice.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace Menu::Community {
 namespace {

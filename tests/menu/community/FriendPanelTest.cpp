@@ -4,10 +4,10 @@
 #include "client/session/Login.h"
 #include "engine/core/ScopeGuard.h"
 #include "foundation/MenuManager.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Party.h"
+#include "peers/world/People.h"
 
 namespace Menu::Community {
 namespace {

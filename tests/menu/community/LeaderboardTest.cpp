@@ -3,8 +3,8 @@
 
 #include "menu/community/leaderboard/BoardRow.h"
 #include "menu/community/watch/SpectateSamples.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/People.h"
 
 namespace Menu::Community {
 namespace {

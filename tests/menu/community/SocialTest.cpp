@@ -3,8 +3,8 @@
 
 #include "engine/core/Random.h"
 #include "foundation/MenuManager.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/People.h"
 
 namespace Menu::Community {
 namespace {

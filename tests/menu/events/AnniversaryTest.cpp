@@ -3,9 +3,9 @@
 #include "engine/core/App.h"
 #include "engine/core/DateTime.h"
 #include "menu/events/combination/EventType5Confirmations.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Events.h"
 #include "services/schemas/EventServiceModel.pb.h"
-#include "tests/peers/world/Events.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Events {
 namespace {

@@ -2,10 +2,10 @@
 #include <gmock/gmock.h>
 
 #include "menu/events/combination/Charms.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Events.h"
+#include "peers/world/Purse.h"
 #include "services/clients/ids/CurrencyType.h"
-#include "tests/peers/world/Events.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Events {
 namespace {

@@ -7,11 +7,11 @@
 #include "engine/ui/Canvas.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/EventEntry.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Events.h"
+#include "peers/world/Me.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
-#include "tests/peers/world/Events.h"
-#include "tests/peers/world/Me.h"
-#include "tests/stage/Stage.h"
 #include "tests/support/PutAlone.h"
 
 namespace Menu::Events {

@@ -9,9 +9,9 @@
 #include "engine/device/StoredValues.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/collaboration/Tokens.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Events.h"
 #include "services/schemas/EventServiceModel.pb.h"
-#include "tests/peers/world/Events.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Events {
 namespace {

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "foundation/MenuManager.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace Menu {
 namespace {

@@ -3,9 +3,9 @@
 
 #include "engine/core/Clock.h"
 #include "menu/events/map/MapWalk.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Events.h"
 #include "services/schemas/EventServiceModel.pb.h"
-#include "tests/peers/world/Events.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Events {
 namespace {

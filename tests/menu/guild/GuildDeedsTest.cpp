@@ -2,13 +2,13 @@
 #include <gtest/gtest.h>
 
 #include "foundation/MenuManager.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Answers.h"
+#include "peers/world/GuildHall.h"
+#include "peers/world/Party.h"
+#include "peers/world/People.h"
 #include "services/schemas/GuildServiceModel.pb.h"
-#include "tests/peers/world/Answers.h"
-#include "tests/peers/world/GuildHall.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Guilds {
 namespace {

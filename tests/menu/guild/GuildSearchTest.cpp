@@ -3,10 +3,10 @@
 
 #include "engine/core/App.h"
 #include "foundation/MenuManager.h"
-#include "tests/peers/world/GuildHall.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/GuildHall.h"
+#include "peers/world/Me.h"
+#include "peers/world/Purse.h"
 
 namespace Menu::Guilds {
 namespace {

@@ -3,10 +3,10 @@
 
 #include "engine/core/Clock.h"
 #include "menu/guild/war/GuildWarSchedule.h"
-#include "tests/peers/world/GuildHall.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/GuildHall.h"
+#include "peers/world/Me.h"
+#include "peers/world/People.h"
 
 namespace Menu::Guilds {
 namespace {

@@ -8,8 +8,8 @@
 #include "game/ids/GameModeId.h"
 #include "game/ids/VahanaSkinId.h"
 #include "menu/widgets/Questions.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Purse.h"
 
 namespace Menu {
 namespace {

@@ -6,9 +6,9 @@
 #include "engine/ui/Canvas.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "menu/heroes/TransactionManager.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/Shop.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Me.h"
+#include "peers/world/Shop.h"
 #include "tests/support/PutAlone.h"
 
 namespace Menu::Heroes {

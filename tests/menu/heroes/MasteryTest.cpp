@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "menu/heroes/MasteryMissionListItem.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace Menu::Heroes {
 namespace {

@@ -3,7 +3,7 @@
 #include "engine/device/Folders.h"
 #include "engine/device/ScriptedDevice.h"
 #include "menu/widgets/trade/Rewards.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace Menu {
 namespace {

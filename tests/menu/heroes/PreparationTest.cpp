@@ -5,8 +5,8 @@
 #include "client/tables/EquipmentBuildData.h"
 #include "engine/scene/Scene.h"
 #include "menu/heroes/preparation/EquipmentTreeController.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Purse.h"
 
 namespace Menu::Heroes::Preparation {
 namespace {

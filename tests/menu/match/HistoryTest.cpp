@@ -5,9 +5,9 @@
 #include "engine/ui/Canvas.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/widgets/items/EquipmentIcon.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Matches.h"
+#include "peers/world/People.h"
 
 namespace Menu::Match {
 namespace {

@@ -6,12 +6,12 @@
 #include "game/mode/IBattleClient.h"
 #include "menu/match/loading/BattleLoadingController.h"
 #include "menu/match/loading/LoadingProgress.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Draft.h"
+#include "peers/world/Matches.h"
+#include "peers/world/People.h"
 #include "services/schemas/RoomServiceModel.pb.h"
-#include "tests/peers/world/Draft.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Match {
 namespace {

@@ -3,10 +3,10 @@
 #include "engine/core/Clock.h"
 #include "foundation/MenuManager.h"
 #include "menu/match/lobby/BaseLobbyController.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Party.h"
+#include "peers/world/People.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/People.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Match {
 namespace {

@@ -8,11 +8,11 @@
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/match/result/MVPSelector.h"
 #include "menu/widgets/players/RankLadder.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Matches.h"
+#include "peers/world/Me.h"
 #include "services/schemas/RoomServiceModel.pb.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/peers/world/Me.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Match {
 namespace {

@@ -1,4 +1,4 @@
-#include "tests/stage/Road.h"
+#include "peers/stage/Road.h"
 
 #include <gmock/gmock.h>
 
@@ -8,13 +8,13 @@
 #include "engine/scene/Scene.h"
 #include "game/mode/IBattleClient.h"
 #include "menu/match/loading/BattleLoadingController.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Draft.h"
+#include "peers/world/Matches.h"
+#include "peers/world/Party.h"
+#include "peers/world/Purse.h"
 #include "services/clients/Credential.h"
-#include "tests/peers/world/Draft.h"
-#include "tests/peers/world/Matches.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Match {
 namespace {

@@ -3,12 +3,12 @@
 
 #include "foundation/MenuManager.h"
 #include "menu/widgets/IPartyFinder.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/People.h"
-#include "tests/peers/world/Rooms.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Me.h"
+#include "peers/world/Party.h"
+#include "peers/world/People.h"
+#include "peers/world/Rooms.h"
 
 namespace Menu::Match {
 namespace {

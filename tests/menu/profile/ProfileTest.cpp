@@ -5,11 +5,11 @@
 
 #include "engine/device/ScriptedDevice.h"
 #include "menu/profile/ProfileCard.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Items.h"
+#include "peers/world/Me.h"
+#include "peers/world/Missions.h"
 #include "services/schemas/AccountServiceModel.pb.h"
-#include "tests/peers/world/Items.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/Missions.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Profile {
 namespace {

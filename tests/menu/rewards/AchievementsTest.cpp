@@ -3,8 +3,8 @@
 #include "engine/audio/Sound.h"
 #include "foundation/MenuManager.h"
 #include "menu/rewards/achievements/AchievementDetailsPopup.h"
-#include "tests/peers/world/Missions.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Missions.h"
 
 namespace Menu::Rewards {
 namespace {

@@ -2,10 +2,10 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Cell.h"
-#include "tests/peers/world/Letters.h"
-#include "tests/peers/world/Missions.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Letters.h"
+#include "peers/world/Missions.h"
 
 namespace Menu::Rewards {
 namespace {

@@ -2,9 +2,9 @@
 
 #include "engine/audio/Sound.h"
 #include "foundation/MenuManager.h"
-#include "tests/peers/world/Days.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Days.h"
+#include "peers/world/Purse.h"
 
 namespace Menu::Rewards {
 namespace {

@@ -2,8 +2,8 @@
 
 #include "foundation/MenuManager.h"
 #include "menu/rewards/mail/MailText.h"
-#include "tests/peers/world/Letters.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Letters.h"
 
 namespace Menu::Rewards {
 namespace {

@@ -3,8 +3,8 @@
 
 #include "engine/core/DateTime.h"
 #include "menu/rewards/daily/ActivityPanel.h"
-#include "tests/peers/world/Missions.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Missions.h"
 
 namespace Menu::Rewards {
 namespace {

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "peers/stage/Stage.h"
 #include "services/schemas/EventServiceModel.pb.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Rewards {
 namespace {

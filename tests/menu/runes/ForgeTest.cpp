@@ -2,9 +2,9 @@
 #include <gmock/gmock.h>
 
 #include "foundation/MenuManager.h"
-#include "tests/peers/world/Missions.h"
-#include "tests/peers/world/Runes.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Missions.h"
+#include "peers/world/Runes.h"
 
 namespace Menu::Runes {
 namespace {

@@ -3,8 +3,8 @@
 
 #include "foundation/MenuManager.h"
 #include "menu/runes/inventory/InventoryCategory.h"
-#include "tests/peers/world/Items.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Items.h"
 
 namespace Menu::Runes {
 namespace {

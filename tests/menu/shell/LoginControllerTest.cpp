@@ -7,9 +7,9 @@
 #include "engine/device/StoredValues.h"
 #include "engine/scene/Scene.h"
 #include "menu/shell/TrivantaMenuManager.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
 #include "services/clients/Credential.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
 namespace {

@@ -7,10 +7,10 @@
 #include "foundation/MenuManager.h"
 #include "menu/shell/LoginController.h"
 #include "menu/shell/PopupErrorHandler.h"
+#include "peers/stage/Stage.h"
 #include "services/clients/Credential.h"
 #include "services/clients/LobbyService.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
 namespace {

@@ -7,8 +7,8 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Slider.h"
 #include "foundation/MenuController.h"
-#include "tests/peers/world/Me.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Me.h"
 
 namespace Menu::Shell {
 namespace {

@@ -16,10 +16,10 @@
 #include "foundation/ResourceManager.h"
 #include "menu/shell/LoginController.h"
 #include "menu/shell/SplashScreenController.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/ContentServer.h"
 #include "services/schemas/LoginServiceModel.pb.h"
-#include "tests/peers/world/ContentServer.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
 #include "tests/support/TempFolder.h"
 
 namespace Menu::Shell {

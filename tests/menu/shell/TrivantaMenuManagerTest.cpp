@@ -11,10 +11,10 @@
 #include "engine/scene/Scene.h"
 #include "menu/shell/LoginController.h"
 #include "menu/shell/StoreAddress.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Days.h"
 #include "services/schemas/RoomServiceModel.pb.h"
-#include "tests/peers/world/Days.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
 namespace {

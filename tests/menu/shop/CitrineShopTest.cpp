@@ -3,8 +3,8 @@
 
 #include "engine/device/Payments.h"
 #include "engine/device/ScriptedDevice.h"
-#include "tests/peers/world/TopUps.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/TopUps.h"
 
 namespace Menu::Shop {
 namespace {

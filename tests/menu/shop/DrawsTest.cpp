@@ -6,8 +6,8 @@
 #include "foundation/MenuManager.h"
 #include "menu/shop/draws/LottoShopController.h"
 #include "menu/shop/draws/PrizeWheel.h"
-#include "tests/peers/world/Draws.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Draws.h"
 
 namespace Menu::Shop {
 namespace {

@@ -6,9 +6,9 @@
 #include "foundation/MenuManager.h"
 #include "menu/shop/ShopPage.h"
 #include "menu/widgets/heroes/IKsatriyaShopTutorial.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/peers/world/Shop.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Purse.h"
+#include "peers/world/Shop.h"
 
 namespace Menu::Shop {
 namespace {

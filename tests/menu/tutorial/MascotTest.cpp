@@ -9,11 +9,11 @@
 #include "foundation/CanvasOrder.h"
 #include "foundation/MenuManager.h"
 #include "menu/tutorial/mascot/MascotController.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Me.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
-#include "tests/peers/world/Me.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu::Tutorial {
 namespace {

@@ -4,14 +4,14 @@
 #include "client/ids/TutorialState.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
-#include "tests/peers/world/Days.h"
-#include "tests/peers/world/Me.h"
-#include "tests/peers/world/Missions.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/peers/world/Rooms.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Days.h"
+#include "peers/world/Me.h"
+#include "peers/world/Missions.h"
+#include "peers/world/Party.h"
+#include "peers/world/Purse.h"
+#include "peers/world/Rooms.h"
 
 namespace Menu::Tutorial {
 namespace {

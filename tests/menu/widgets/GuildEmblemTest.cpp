@@ -4,7 +4,7 @@
 
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 #include "tests/support/PutAlone.h"
 
 namespace Menu {

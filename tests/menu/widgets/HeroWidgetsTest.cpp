@@ -3,7 +3,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "menu/widgets/heroes/KsatriyaDetails.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 #include "tests/support/PutAlone.h"
 
 namespace Menu {

@@ -7,7 +7,7 @@
 #include "menu/widgets/items/GenericItemDetail.h"
 #include "menu/widgets/players/AvatarFrame.h"
 #include "menu/widgets/players/AvatarIcon.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 #include "tests/support/PutAlone.h"
 
 namespace Menu {

@@ -6,7 +6,7 @@
 #include "engine/ui/Canvas.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/heroes/VahanaDisplay.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 #include "tests/support/PutAlone.h"
 
 namespace Menu {

@@ -5,9 +5,9 @@
 #include "client/ids/ItemType.h"
 #include "engine/core/App.h"
 #include "foundation/Button.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Purse.h"
 #include "services/schemas/ShopServiceModel.pb.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/Stage.h"
 
 namespace Menu {
 namespace {

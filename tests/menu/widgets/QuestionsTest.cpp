@@ -4,7 +4,7 @@
 
 #include "engine/core/App.h"
 #include "foundation/MenuManager.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace Menu {
 namespace {

@@ -6,7 +6,7 @@
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "menu/widgets/Questions.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace Menu {
 namespace {

@@ -8,11 +8,11 @@
 #include "menu/shell/home/HomeHero.h"
 #include "menu/shell/home/ResourceSubHeader.h"
 #include "menu/widgets/RedDotNotification.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/People.h"
-#include "tests/peers/world/Purse.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Party.h"
+#include "peers/world/People.h"
+#include "peers/world/Purse.h"
 
 namespace Menu::Shell {
 namespace {

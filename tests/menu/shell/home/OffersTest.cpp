@@ -3,7 +3,7 @@
 
 #include "foundation/MenuManager.h"
 #include "menu/shell/home/PersonalizationOfferManager.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/Stage.h"
 
 namespace Menu::Shell {
 namespace {

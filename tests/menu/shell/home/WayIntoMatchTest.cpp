@@ -3,9 +3,9 @@
 
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
-#include "tests/peers/world/Party.h"
-#include "tests/stage/OpenScene.h"
-#include "tests/stage/Stage.h"
+#include "peers/stage/OpenScene.h"
+#include "peers/stage/Stage.h"
+#include "peers/world/Party.h"
 
 namespace Menu::Shell {
 namespace {

@@ -1,0 +1,175 @@
+#include "peers/battle/Bots.h"
+
+#include <algorithm>
+
+#include "game/tables/GameModeData.h"
+#include "game/tables/SkillData.h"
+#include "game/targeting/ObjectFilter.h"
+#include "peers/battle/Match.h"
+#include "peers/battle/Troops.h"
+
+namespace Peers {
+
+using Engine::Vec2;
+using Game::EquipmentId;
+using Game::LaneType;
+using Game::ObjectType;
+
+namespace {
+
+/// The last one grows up in the jungle before he comes to the others.
+constexpr int Hunter = 4, GrownUp = 6;
+
+/// Strong heroes meet in the middle, and don't give way any more.
+bool IsStrong(const Hero& hero) { return hero.GetModel().level >= 12; }
+
+/// At first every hero meets one of his kind.
+LaneType UsualLaneOf(const Hero& hero) {
+    constexpr LaneType lanes[] = {LaneType::Top, LaneType::Bottom, LaneType::Middle, LaneType::Bottom,
+                                  LaneType::Middle};
+    const LaneType lane = lanes[hero.GetPlayerIndex() % 5];
+    return hero.GetFaction() == Game::Faction::TeamA ? lane : LaneAcross(lane);
+}
+
+/// Whether a person plays the hero. He may be away for a moment.
+bool IsPerson(const Hero& hero) { return hero.GetUserId() != 0 && !hero.IsLeftToServer(); }
+
+/// The items for which bots save up, one after the other: fighters first, then casters.
+constexpr EquipmentId Wishes[][5] = {
+    {EquipmentId::EQU3101, EquipmentId::EQU0201, EquipmentId::EQU0204, EquipmentId::EQU2201, EquipmentId::EQU0206},
+    {EquipmentId::EQU3101, EquipmentId::EQU1201, EquipmentId::EQU1204, EquipmentId::EQU2201, EquipmentId::EQU1206},
+};
+
+}  // namespace
+
+void Bots::Step() {
+    WatchPeople();
+    for (Hero* hero : match.GetHeroes()) {
+        const int thinkTime = IsGentle(*hero) ? 1200 : 500;  // each at another moment
+        const int moment = hero->GetPlayerIndex() * Battlefield::StepTime;
+        if (!hero->IsPlayed() && match.field.now % thinkTime == moment) Play(*hero);
+    }
+}
+
+bool Bots::IsGentle(const Hero& hero) const {
+    if (match.options.gentle != Game::Faction::Neutral) return hero.GetFaction() == match.options.gentle;
+    return std::ranges::any_of(match.GetHeroes(),
+                               [&](const Hero* other) { return other->IsEnemyOf(hero) && IsPerson(*other); });
+}
+
+void Bots::WatchPeople() {
+    constexpr int interval = 2000;
+    constexpr double width = 8;
+    if (match.field.now % interval != 0) return;
+    for (const Hero* hero : match.GetHeroes()) {
+        if (!IsPerson(*hero) || !hero->IsAlive()) continue;
+        double nearest = width;
+        for (const LaneType lane : Engine::ValuesOf<LaneType>()) {
+            const auto way = Game::GameModeData::GetMinionPathways(match.field.mode, lane, hero->GetFaction());
+            for (std::size_t i = 1; i < way.size(); ++i) {
+                const double distance =
+                    Game::ObjectFilter::FindDistanceToSegment(hero->GetPlace(), ToGround(way[i - 1]), ToGround(way[i]));
+                if (distance >= nearest) continue;
+                nearest = distance;
+                laneOfPerson[std::size_t(hero->GetPlayerIndex())] = lane;
+            }
+        }
+    }
+}
+
+LaneType Bots::LaneOf(const Hero& hero) const {
+    if (IsStrong(hero) && !IsGentle(hero)) return LaneType::Middle;
+    const LaneType usual = UsualLaneOf(hero);
+    for (const Hero* person : match.GetHeroes()) {
+        const auto& lane = laneOfPerson[std::size_t(person->GetPlayerIndex())];
+        if (!lane || person->IsEnemyOf(hero) || *lane != usual || UsualLaneOf(*person) == usual) continue;
+        // A person has come to this bot's lane: the first bot of that lane goes to the one that he has left.
+        const auto first = std::ranges::find_if(match.GetHeroes(), [&](const Hero* other) {
+            return !other->IsEnemyOf(hero) && !other->IsPlayed() && UsualLaneOf(*other) == usual;
+        });
+        if (*first == &hero) return UsualLaneOf(*person);
+    }
+    return usual;
+}
+
+void Bots::Play(Hero& hero) {
+    for (const int slot : {2, 0, 1}) hero.RaiseSkill(slot);
+    Spend(hero);
+    if (!hero.IsAlive()) return;
+
+    const Vec2 home = Game::GameModeData::GetFountainPosition(match.field.mode, hero.GetFaction());
+    const float health = hero.GetHp() / hero.GetMaxHp();
+    bool& isTired = isResting[std::size_t(hero.GetPlayerIndex())];
+    const float patience = IsGentle(hero) ? 0.45f : IsStrong(hero) ? 0.1f : 0.3f;
+    isTired = health < (isTired ? 0.9f : patience);
+    const bool isShotAt =
+        health < 0.6f && !IsStrong(hero) && std::ranges::any_of(match.field.GetUnits(), [&](const auto& unit) {
+            return unit->IsBuilding() && unit->IsAlive() && unit->GetTargetId() == hero.GetId();
+        });
+    const Unit* enemy = hero.FindEnemy(900);
+    const bool fights = enemy && !isTired && !isShotAt;
+    hero.SetAttacking(fights);
+    if (fights) return Fight(hero, *enemy);
+    const Vec2 way = (isTired || isShotAt ? home : FindWork(hero)) - hero.GetPlace();
+    hero.Steer(Length(way) > 2 ? way : Vec2{});
+}
+
+void Bots::Fight(Hero& hero, const Unit& enemy) {
+    hero.Steer({});
+    if (enemy.GetType() == ObjectType::Minion || enemy.IsBuilding()) return;
+    for (const int slot : {2, 0, 1}) {
+        const bool isKept = slot == 2 && IsGentle(hero);
+        const int target = isKept ? 0 : ChooseTarget(hero, slot, enemy);
+        if (target != 0) hero.CastSkill(slot, {}, target);
+    }
+    hero.CastMantra(0, {}, enemy.GetId());
+}
+
+int Bots::ChooseTarget(const Hero& hero, int slot, const Unit& enemy) const {
+    const auto skill = hero.FindSkill(slot);
+    if (!skill) return 0;
+    const Ability ability(Game::SkillData::GetData(skill->skillId), skill->level);
+    if (!ability.IsHelp()) return enemy.GetId();
+    const Hero* friendly = nullptr;
+    for (const Hero* other : match.GetHeroes()) {
+        if (other == &hero || other->IsEnemyOf(hero) || !other->IsAlive()) continue;
+        if (!friendly || other->DistanceTo(hero) < friendly->DistanceTo(hero)) friendly = other;
+    }
+    const bool isChosen = ability.shape == Game::SkillTargetingShape::SingleTargetCone;
+    if (friendly && (!isChosen || friendly->DistanceTo(hero) <= ability.range)) return friendly->GetId();
+    return isChosen ? 0 : hero.GetId();
+}
+
+Vec2 Bots::FindWork(const Hero& hero) const {
+    const LaneType lane = LaneOf(hero);
+    const bool isHunting = hero.GetPlayerIndex() % 5 == Hunter && hero.GetModel().level < GrownUp;
+    const Vec2 goal = -Game::GameModeData::GetAncientPosition(match.field.mode, hero.GetFaction());
+    // Bots that go easy leave all but the first tower to the minions.
+    const float nearest = IsGentle(hero) ? Distance(goal, -Game::GameModeData::GetTowerPosition(
+                                                              match.field.mode, LaneAcross(lane), 1, hero.GetFaction()))
+                                         : 0;
+    const Unit* best = nullptr;
+    float smallest = 0;
+    for (const auto& unit : match.field.GetUnits()) {
+        const auto* soldier = dynamic_cast<const Soldier*>(unit.get());
+        const bool isFriend = soldier && !soldier->IsEnemyOf(hero) && soldier->GetLane() == lane;
+        if (!unit->IsAlive() || !(isHunting ? unit->GetType() == ObjectType::Creep : isFriend)) continue;
+        const float distance = Distance(unit->GetPlace(), isHunting ? hero.GetPlace() : goal);
+        if ((best && distance >= smallest) || (!isHunting && distance < nearest)) continue;
+        best = unit.get();
+        smallest = distance;
+    }
+    return best ? best->GetPlace() : Game::GameModeData::GetTowerPosition(match.field.mode, lane, 2, hero.GetFaction());
+}
+
+void Bots::Spend(Hero& hero) {
+    const int place = hero.GetPlayerIndex() % 5;
+    constexpr std::size_t Modest = 3;
+    std::span<const EquipmentId> wishes = Wishes[place == 2 || place == 3];
+    if (IsGentle(hero)) wishes = wishes.first(Modest);
+    for (const EquipmentId item : wishes) {
+        if (!hero.GetModel().equipmentList.Contains(item)) return hero.Buy(item);
+    }
+}
+
+}  // namespace Peers

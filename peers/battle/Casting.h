@@ -1,0 +1,66 @@
+// What skills and mantras do, by their documents alone: damage, healing, buffs, dashes and missiles, traps, chains,
+// poison and burning ground. What makes one of them special beyond that is left out.
+//
+//     const Ability ability(SkillData::GetData(id), level);
+//     Release(field, {ability, skill, hero.GetId(), aim});
+#pragma once
+
+#include <memory>
+
+#include "engine/core/Json.h"
+#include "game/BuffType.h"
+#include "game/DamageType.h"
+#include "game/ObjectFilterFlag.h"
+#include "game/TargetingShape.h"
+#include "game/abilities/Ability.h"
+#include "peers/battle/Battlefield.h"
+
+namespace Peers {
+
+class Unit;
+
+/// The numbers of a skill or mantra at one level. Lengths are in scene units, times in milliseconds.
+struct Ability {
+    Ability(const Engine::Json& document, int level);
+    /// Whether the skill is for friends.
+    bool IsHelp() const;
+
+    int level;
+    Game::SkillTargetingShape shape;
+    Game::ObjectFilterFlag filter;
+    Game::DamageType damageType;
+    float range, radius, angle, width, missileSpeed;
+    float damage, fullDamage, attackShare, powerShare;
+    float heal, healthShare;
+    int cooldown, castPoint, delay, dashTime, channelTime, chargeTime;
+    float manaCost;
+    /// The range of a charged skill in the end.
+    float maxRange;
+    /// For abilities that go on: how long, how often they hurt, and how much each time.
+    int duration, tickInterval;
+    float tickDamage;
+    /// For traps, which wait on the ground until somebody steps on them: how many at a time. 0 for all others.
+    int traps;
+    /// For abilities that leap from enemy to enemy.
+    int chainLength, chainDelay;
+    float chainRange;
+};
+
+/// One use of an ability.
+struct Cast {
+    Ability ability;
+    std::shared_ptr<Game::CastModel> model;
+    int casterId;
+    /// On the map, and the unit that was chosen, if one was.
+    Engine::Vec2 aim;
+    int targetId = 0;
+    /// How much of a charge has been gathered: 0 to 1.
+    float charge = 0;
+};
+
+void Release(Battlefield& field, const Cast& cast);
+
+/// The ten buffs from that number on, as far as there are such, and they work without rules of their own.
+void AddBuffs(Unit& target, int firstBuff, int level, const Unit& source, Game::BuffDisposition disposition);
+
+}  // namespace Peers

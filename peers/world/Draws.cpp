@@ -1,0 +1,158 @@
+#include "peers/world/Draws.h"
+
+#include "engine/core/Clock.h"
+#include "peers/world/Answers.h"
+#include "peers/world/Calendar.h"
+#include "peers/world/Keeper.h"
+#include "peers/world/Luck.h"
+#include "peers/world/Missions.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::shop::model;
+using Request = BackEnd::Request;
+
+/// The first prizes; the second ones follow them.
+constexpr int BestGacha = 8, BestLotto = 17;
+
+Draws::Draws() {
+    constexpr int Ori = int(CurrencyType::ORI), Lotus = int(CurrencyType::Lotus);
+    gacha = {{1, {ItemType::KsaFragment, 12, 3}, 20},
+             {2, {ItemType::Currency, Ori, 200}, 20},
+             {3, {ItemType::Item, 101, 1}, 20},
+             {4, {ItemType::Yantra, 1204, 1}, 10},
+             {5, {ItemType::Currency, Lotus, 10}, 10},
+             {6, {ItemType::Item, 102, 2}, 10},
+             {7, {ItemType::Box, 302, 1}, 7},
+             {BestGacha, {ItemType::Skin, 1401, 1}, 1},
+             {BestGacha + 1, {ItemType::Ksatriya, 12, 1}, 2}};
+    lotto = {{BestLotto, {ItemType::Skin, 301, 1}, 0, 5, 1}, {BestLotto + 1, {ItemType::Ksatriya, 16, 1}, 0, 4, 1},
+             {3, {ItemType::Box, 302, 2}, 0, 3, 6},          {4, {ItemType::Currency, Lotus, 25}, 0, 3, 8},
+             {5, {ItemType::Item, 10101, 2}, 0, 2, 14},      {6, {ItemType::Currency, Ori, 600}, 0, 2, 20},
+             {7, {ItemType::Currency, Ori, 150}, 0, 1, 50}};
+}
+
+namespace {
+
+constexpr int NoTicket = 951;
+
+std::int64_t EndDate() { return Midnight(12); }
+
+/// The best two, and their ranks.
+template <class Message>
+Message DescribeFeatured(int best) {
+    Message featured;
+    for (const int rank : {1, 2}) {
+        auto& entry = *featured.add_feature_item();
+        entry.set_key(best + rank - 1);
+        entry.set_value(rank);
+    }
+    return featured;
+}
+
+void ServeGacha(BackEnd& backEnd) {
+    auto& prizes = backEnd.Know<Draws>().gacha;
+    auto& purse = backEnd.Know<Purse>();
+    auto& luck = backEnd.Know<Luck>();
+    backEnd.Answer("GET api/gacha", [&](const Request&) {
+        Model::GachaLootTable table;
+        table.set_end_date(EndDate());
+        for (const Draws::Prize& prize : prizes) {
+            Model::GachaItem& item = *table.add_loot_table();
+            item.set_gacha_item_id(prize.id);
+            item.set_chance(prize.chance);
+            Describe(prize.thing, item);
+        }
+        return table;
+    });
+    backEnd.Answer("GET api/gacha/Feature",
+                   [](const Request&) { return DescribeFeatured<Model::GachaFeatureResult>(BestGacha); });
+    // In both games only a text tells of a refusal.
+    backEnd.Answer("POST api/gacha", [&](const Request&) {
+        Model::GachaResult result;
+        result.set_response_code(Done);
+        if (!purse.Take({ItemType::Item, int(Client::ItemId::CONS101_01), 1})) {
+            result.set_response_code(NoTicket);
+            result.set_message("You have no fortune ticket");
+            return result;
+        }
+        const Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::chance);
+        purse.Give(prize.thing);
+        backEnd.Know<Missions>().Count(Deed::Draw);
+        Describe(prize.thing, *result.add_items());
+        result.set_gacha_item_id_reward(prize.id);
+        return result;
+    });
+}
+PEERS_SERVE(ServeGacha);
+
+void ServeLotto(BackEnd& backEnd) {
+    auto& prizes = backEnd.Know<Draws>().lotto;
+    auto& purse = backEnd.Know<Purse>();
+    auto& luck = backEnd.Know<Luck>();
+    const auto countLeft = [&prizes](int color) {
+        int left = 0;
+        for (const Draws::Prize& prize : prizes) left += color == 0 || prize.color == color ? prize.GetLeft() : 0;
+        return left;
+    };
+    backEnd.Answer("GET api/lotto", [&](const Request&) {
+        Model::LottoLootTable table;
+        table.set_end_date(EndDate());
+        for (const Draws::Prize& prize : prizes) {
+            auto& entry = *table.add_lotto_loot_table();
+            entry.set_key(prize.id);
+            Describe(prize.thing, *entry.mutable_value()->mutable_item());
+            entry.mutable_value()->set_color_id(prize.color);
+            entry.mutable_value()->set_max_amount(prize.amount);
+        }
+        return table;
+    });
+    backEnd.Answer("GET api/lotto/Feature",
+                   [](const Request&) { return DescribeFeatured<Model::LottoFeatureResult>(BestLotto); });
+    backEnd.Answer("GET api/lotto/Chance", [=](const Request&) {
+        Model::LottoLootTableChance chances;
+        for (int color = 1; color <= 5; ++color) {
+            auto& entry = *chances.add_loot_table_chance();
+            entry.set_key(color);
+            entry.set_value(float(countLeft(color)) / float(std::max(countLeft(0), 1)));
+        }
+        return chances;
+    });
+    backEnd.Answer("GET api/lotto/History", [&](const Request&) {
+        Model::LottoHistoryResult history;
+        for (const Draws::Prize& prize : prizes) {
+            if (prize.won == 0) continue;
+            Model::LottoHistoryItem& item = *history.add_lotto_history();
+            item.set_lotto_item_id(prize.id);
+            item.set_count(prize.won);
+        }
+        return history;
+    });
+    backEnd.Answer("POST api/lotto", [=, &backEnd, &prizes, &purse, &luck](const Request&) {
+        Model::LottoResult result;
+        const bool isEmpty = countLeft(0) == 0;
+        if (isEmpty || !purse.Take({ItemType::Item, int(Client::ItemId::CONS901_01), 1})) {
+            result.set_response_code(NoTicket);
+            result.set_message(isEmpty ? "There are no prizes left" : "You have no lotto ticket");
+            return result;
+        }
+        Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::GetLeft);
+        ++prize.won;
+        purse.Give(prize.thing);
+        backEnd.Know<Missions>().Count(Deed::Draw);
+        result.set_response_code(Done);
+        result.set_lotto_item_id(prize.id);
+        Describe(prize.thing, *result.mutable_item());
+        return result;
+    });
+    backEnd.Answer("POST api/lotto/Reset", [&](const Request&) {
+        for (Draws::Prize& prize : prizes) prize.won = 0;
+        return Code<Model::ResetLottoResult>(Done);
+    });
+}
+PEERS_SERVE(ServeLotto);
+PEERS_KEEP("draws", Draws);
+
+}  // namespace
+}  // namespace Peers

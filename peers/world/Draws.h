@@ -1,0 +1,31 @@
+// `Draws`: the two games of chance of the shop. A gacha play and a lotto draw cost a ticket each; the lotto's prizes
+// run out.
+#pragma once
+
+#include <vector>
+
+#include "peers/world/Purse.h"
+
+namespace Peers {
+
+class Draws {
+public:
+    Draws();
+
+    struct Prize {
+        int id;
+        Thing thing;
+        /// The prize's share of all plays, in percent.
+        float chance;
+        /// The lotto's tier: its colour, how many there are, and how many are gone.
+        int color = 0, amount = 0, won = 0;
+        int GetLeft() const { return amount - won; }
+
+        void Keep(auto& keep) { keep("id", id)("won", won); }
+    };
+    std::vector<Prize> gacha, lotto;
+
+    void Keep(auto& keep) { keep("lotto", lotto, &Prize::id); }
+};
+
+}  // namespace Peers

@@ -1,0 +1,603 @@
+#include "peers/world/Events.h"
+
+#include "engine/core/Clock.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "peers/world/Answers.h"
+#include "peers/world/Calendar.h"
+#include "peers/world/Keeper.h"
+#include "peers/world/Luck.h"
+#include "peers/world/Matches.h"
+#include "peers/world/People.h"
+#include "services/schemas/EventServiceModel.pb.h"
+#include "services/schemas/PartnerServiceModel.pb.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::event::model;
+using Client::ItemId;
+using Engine::Clock;
+using Request = BackEnd::Request;
+
+namespace {
+
+constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfStep = 10, EnergyOfMatch = 10;
+enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
+constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
+
+Thing ItemOf(ItemId item, int count = 1) { return {ItemType::Item, int(item), count}; }
+
+std::vector<Mission> MakeMissions(int first, int count, const Thing& reward) {
+    std::vector<Mission> missions;
+    for (int i = 0; i < count; ++i) missions.push_back({first + i, 0, 1 + i % 4 * 2, {reward, Coins(50)}});
+    return missions;
+}
+
+std::vector<LiveEvent::Offer> MakeOffers(int eventId) {
+    return {{eventId * 10 + 1, {ItemType::Skin, 101, 1}, 120, 1},
+            {eventId * 10 + 2, {ItemType::Box, 302, 1}, 25, 5},
+            {eventId * 10 + 3, {ItemType::Item, 10101, 1}, 12, 10},
+            {eventId * 10 + 4, Coins(300), 6, 30}};
+}
+
+}  // namespace
+
+Events::Events(BackEnd& backEnd) : firstDay(Clock::UtcTicks() / OneDay) {
+    all = {{.id = 29,
+            .name = "The Long Road",
+            .parameters =
+                fmt::format(R"({{"type": "ksatriyamission", "energy": "1", "ksatriya_id": "{}"}})", HeroOfEvents)},
+           {.id = 31, .name = "Night Market", .parameters = R"({"type": "map"})"},
+           {.id = 33,
+            .name = "Anniversary",
+            .parameters = R"({"type": "anniversary"})",
+            .token = int(ItemId::CONS020_33),
+            .missions = MakeMissions(1, 19, ItemOf(ItemId::CONS020_33, 5)),
+            .offers = MakeOffers(33)},
+           {.id = 35,
+            .name = "Guests from Afar",
+            .parameters = R"({"type": "collaboration1"})",
+            .token = int(ItemId::EVT35_01),
+            .shopToken = int(ItemId::EVT35_02),
+            .missions = MakeMissions(1, 19, ItemOf(ItemId::EVT35_01, 3)),
+            .offers = MakeOffers(35)},
+           {.id = 39,
+            .name = "Five Pieces",
+            .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfPieces),
+            .token = int(ItemId::EVT39_10),
+            .missions = MakeMissions(1, 8, ItemOf(ItemId::EVT39_10))}};
+    LiveEvent& road = all.front();
+    for (int i = 1; i <= 5; ++i) {
+        road.energyRewards.push_back({i, 0, i * 20, {Coins(i * 100), {ItemType::Box, 1 + i % 3, 1}}});
+    }
+    road.energyRewards.back().rewards.push_back({ItemType::Skin, HeroOfEvents * 100 + 1, 1});
+    for (int i = 1; i <= 16; ++i) {
+        all.at(1).milestones.push_back({i, 0, 1 + i % 3, {Coins(i * 30)}});
+        if (i % 4 == 0) all.at(1).milestones.back().rewards.push_back({ItemType::Box, i / 4, 1});
+    }
+
+    // Four things are made of parts, which are drawn; the fifth is sold.
+    constexpr int Things = 4, PartsOfThing = 5;
+    const int thing = int(ItemId::EVT39_01), part = int(ItemId::EVT39_05), soldThing = int(ItemId::EVT39_09);
+    LiveEvent& pieces = all.back();
+    LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfPieces, 1}, 0, 1};
+    const Thing trades[Things] = {
+        Coins(300), {ItemType::Box, 302, 1}, {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}};
+    for (int i = 0; i < Things; ++i) {
+        pieces.wholes.push_back(
+            {3910 + i, {ItemType::Item, thing + i, 1}, 0, 1, 0, {{ItemType::Item, part + i, PartsOfThing}}});
+        hero.parts.push_back({ItemType::Item, thing + i, 1});
+        pieces.prizes.push_back({i + 1, {ItemType::Item, part + i, 1}, 20});
+        pieces.offers.push_back({3950 + i, trades[i], 0, 10, 0, {{ItemType::Item, part + i, 2 + i}}});
+    }
+    pieces.prizes.push_back({Things + 1, Coins(100), 20});
+    hero.parts.push_back({ItemType::Item, soldThing, 1});
+    pieces.combinations = {hero};
+    pieces.sold = {{3990, {ItemType::Item, soldThing, 1}, 300, 1}};
+    const Thing gifts[] = {
+        Coins(100), {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}, Coins(700), {ItemType::Avatar, 9, 1}};
+    for (int i = 0; i < 5; ++i) all.at(3).prizes.push_back({i + 1, gifts[i], float(30 - 5 * i)});
+    backEnd.Know<Matches>().Ended.Add(this, &Events::OnMatchEnded);
+}
+
+LiveEvent* Events::Find(int id) {
+    const auto event =
+        std::ranges::find_if(all, [=](const LiveEvent& each) { return each.id == id || each.id == id / 10; });
+    return event == all.end() ? nullptr : &*event;
+}
+
+void Events::OnMatchEnded(const trivanta::game::BattleResult& result) {
+    using trivanta::game::PlayerResult;
+    const auto mine = std::ranges::find(result.players(), People::MyId, &PlayerResult::user_id);
+    if (IsRanked(result) && mine->ksatriya_id() == HeroOfEvents) all.front().energy += EnergyOfMatch;
+    for (LiveEvent& event : all) {
+        Missions::Advance(event.missions, 1);
+        const auto next = std::ranges::find(event.milestones, false, &Mission::IsDone);
+        if (next != event.milestones.end()) ++next->progress;
+    }
+}
+
+namespace {
+
+Model::EventDetail Describe(const LiveEvent& event) {
+    Model::EventDetail detail;
+    detail.set_event_id(event.id);
+    detail.set_event_name(event.name);
+    detail.set_parameter(event.parameters);
+    detail.set_start_date(Midnight(-5));
+    detail.set_end_date(Midnight(9));
+    detail.set_expire_date(Midnight(12));
+    return detail;
+}
+
+Model::EventMissionResult ListMissions(const LiveEvent& event) {
+    Model::EventMissionResult result;
+    result.set_end_date(Midnight(9));
+    for (const Mission& mission : event.missions) {
+        Model::EventMissionItem& item = *result.add_mission_list();
+        item.set_event_mission_id(mission.id);
+        item.set_event_mission_type(1 + mission.id % 40);
+        item.set_progress(mission.progress);
+        item.set_target(mission.target);
+        item.set_done(mission.IsDone());
+        item.set_claim_status(mission.isClaimed);
+    }
+    return result;
+}
+
+Model::EventMissionRewardResult ListRewards(const LiveEvent& event) {
+    Model::EventMissionRewardResult result;
+    for (const Mission& mission : event.missions) {
+        Model::EventMissionReward& reward = *result.add_rewards();
+        reward.set_mission_id(mission.id);
+        for (const Thing& thing : mission.rewards) Peers::Describe(thing, *reward.add_reward_items());
+    }
+    return result;
+}
+
+Model::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& purse) {
+    Mission* const mission = Missions::Find(event.missions, Number(request, "mission"));
+    const bool isOpen = mission && mission->IsDone() && !std::exchange(mission->isClaimed, true);
+    if (!isOpen) return Tell<Model::UpdateEventResult>(NotClaimable, CantClaim);
+    for (const Thing& thing : mission->rewards) purse.Give(thing);
+    return Code<Model::UpdateEventResult>(Done);
+}
+
+/// Pays for an offer, and gives what it sells, `count` times.
+Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing& price, int count) {
+    Model::EventShopBuyResult result;
+    const bool isOpen = offer && count > 0 && offer->bought + count <= offer->mostOften;
+    const bool hasParts = isOpen && std::ranges::all_of(offer->parts, [&](const Thing& part) {
+                              return purse.Count(part.itemType, part.itemId) >= part.qty * count;
+                          });
+    result.set_response_code(
+        !isOpen                                                                                          ? int(SoldOut)
+        : !hasParts || (price.qty > 0 && !purse.Take({price.itemType, price.itemId, price.qty * count})) ? int(NoToken)
+                                                                                                         : Done);
+    if (result.response_code() != Done) {
+        result.set_message(isOpen ? TooFewTokens : "This is sold out");
+        return result;
+    }
+    for (const Thing& part : offer->parts) purse.Take({part.itemType, part.itemId, part.qty * count});
+    offer->bought += count;
+    Thing bought = offer->thing;
+    bought.qty *= count;
+    purse.Give(bought);
+    Peers::Describe(bought, *result.add_item_list());
+    return result;
+}
+
+LiveEvent::Offer* FindOffer(std::vector<LiveEvent::Offer>& offers, int id) {
+    const auto offer = std::ranges::find(offers, id, &LiveEvent::Offer::id);
+    return offer == offers.end() ? nullptr : &*offer;
+}
+
+/// Answers about one event each; an event that isn't on gets an empty answer.
+struct EventAnswers {
+    BackEnd& backEnd;
+    Events& events = backEnd.Know<Events>();
+
+    template <class F>
+    void operator()(const std::string& operation, F make) const {
+        using Reply = std::invoke_result_t<F&, LiveEvent&, const Request&>;
+        backEnd.Answer(operation, [&all = events, make](const Request& request) {
+            LiveEvent* const event = all.Find(Id(request));
+            return event ? make(*event, request) : Reply();
+        });
+    }
+};
+
+void ServeEvents(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    auto& events = answer.events;
+    for (const char* operation : {"GET api/event", "GET api/event/All"}) {
+        backEnd.Answer(operation, [&](const Request& request) {
+            Model::EventResult result;
+            const bool isWhole = request["count"].empty();
+            for (const LiveEvent& event : isWhole ? events.all : PageOf(events.all, request)) {
+                *result.add_events() = Describe(event);
+            }
+            return result;
+        });
+    }
+    answer("GET api/event/{}/Detail", [](const LiveEvent& event, const Request&) {
+        Model::EventResultById result;
+        *result.mutable_event() = Describe(event);
+        return result;
+    });
+}
+PEERS_SERVE(ServeEvents);
+PEERS_KEEP("events", Events);
+
+void ServeEventMissions(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    auto& purse = backEnd.Know<Purse>();
+    answer("GET api/event/{}/Mission", [](const LiveEvent& event, const Request&) { return ListMissions(event); });
+    answer("GET api/event/{}/Mission/Reward",
+           [](const LiveEvent& event, const Request&) { return ListRewards(event); });
+    answer("POST api/event/{}/Mission",
+           [&purse](LiveEvent& event, const Request& request) { return Claim(event, request, purse); });
+    for (const char* deed : {"POST api/event/{}/Login", "POST api/event/{}/Share"}) {
+        answer(deed, [](LiveEvent& event, const Request&) {
+            if (!event.missions.empty()) ++event.missions.front().progress;
+            return Code<Model::UpdateEventResult>(Done);
+        });
+    }
+    answer("GET api/event/{}/Mission/Buy", [](const LiveEvent& event, const Request&) {
+        Model::BuyMissionResult result;
+        result.set_buycount(event.resets);
+        result.set_currentprice(MissionPrice * (event.resets + 1));
+        result.set_currencytype(int(CurrencyType::Citrine));
+        return result;
+    });
+    answer("POST api/event/{}/Mission/Buy", [&purse](LiveEvent& event, const Request&) {
+        const int code = purse.Pay(CurrencyType::Citrine, MissionPrice * (event.resets + 1));
+        if (code == Done) {
+            ++event.resets;
+            for (Mission& mission : event.missions) mission.progress = 0, mission.isClaimed = false;
+        }
+        return Code<Model::UpdateEventResult>(code);
+    });
+}
+PEERS_SERVE(ServeEventMissions);
+
+void ServeEventEnergy(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    answer("GET api/event/{}/Energy", [](const LiveEvent& event, const Request&) {
+        Model::EventEnergyResult result;
+        result.set_energy(event.energy);
+        result.set_max_energy(event.energyRewards.empty() ? 0 : event.energyRewards.back().target);
+        return result;
+    });
+    answer("GET api/event/{}/Energy/Reward", [](const LiveEvent& event, const Request&) {
+        Model::EventEnergyRewardResult result;
+        for (const Mission& step : event.energyRewards) {
+            auto& entry = *result.add_energy_rewards();
+            entry.set_key(step.id);
+            entry.mutable_value()->set_target_energy(step.target);
+            entry.mutable_value()->set_claimed(step.isClaimed);
+            for (const Thing& thing : step.rewards) Peers::Describe(thing, *entry.mutable_value()->add_rewards());
+        }
+        return result;
+    });
+    answer("POST api/event/{}/Energy", [&backEnd](LiveEvent& event, const Request& request) {
+        std::vector<Thing> given;
+        Mission* const step = Missions::Find(event.energyRewards, Number(request, "eei"));
+        if (step) step->progress = event.energy;
+        return Tell<Model::UpdateEventResult>(backEnd.Know<Missions>().Claim(step, given), CantClaim);
+    });
+}
+PEERS_SERVE(ServeEventEnergy);
+
+void ServeEventMap(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&) {
+        Model::EventMapResult result;
+        result.set_end_date(Midnight(9));
+        bool isOpen = true;
+        for (std::size_t i = 0; i < event.milestones.size(); ++i) {
+            const Mission& step = event.milestones.at(i);
+            if (i % 4 == 0) {
+                Model::EventMapItem& chapter = *result.add_map_list();
+                chapter.set_map_id(int(i / 4) + 1);
+                chapter.set_start_date(Midnight(int(i) - 5));
+            }
+            Model::EventMapItem& chapter = *result.mutable_map_list()->rbegin();
+            chapter.set_max_energy(chapter.max_energy() + step.target * EnergyOfStep);
+            chapter.set_progress(chapter.progress() + step.progress * EnergyOfStep);
+            Model::EventMapMilestone& milestone = *chapter.add_milestone();
+            milestone.set_milestones_id(step.id);
+            milestone.set_target_energy(chapter.max_energy());
+            if (isOpen) milestone.set_user_milestone_id(step.id);
+            isOpen = step.IsDone();
+            milestone.set_done(step.IsDone());
+            milestone.set_claim(step.isClaimed);
+            Model::EventMapMission& mission = *milestone.add_mission_list();
+            mission.set_mission_type(1 + step.id % 40);
+            mission.set_progress(step.progress);
+            mission.set_target(step.target);
+            for (const Thing& thing : step.rewards) Peers::Describe(thing, *milestone.add_rewards());
+        }
+        return result;
+    });
+    answer("POST api/event/{}/Map", [&backEnd](LiveEvent& event, const Request& request) {
+        std::vector<Thing> given;
+        Mission* const step = Missions::Find(event.milestones, Number(request, "milestone"));
+        auto result = Tell<Model::EventShopBuyResult>(backEnd.Know<Missions>().Claim(step, given), CantClaim);
+        for (const Thing& thing : given) Peers::Describe(thing, *result.add_item_list());
+        return result;
+    });
+}
+PEERS_SERVE(ServeEventMap);
+
+// ---- Shops and draws ----
+
+int TokenOfShop(const LiveEvent& event) { return event.shopToken != 0 ? event.shopToken : event.token; }
+
+Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token) {
+    Model::EventShopResult_v2 result;
+    if (event.offers.empty()) return result;
+    Model::EventShopItem_v2& shop = *result.add_shop_list();
+    shop.set_event_shop_id(event.id * 10);
+    shop.set_start_date(Midnight(-5));
+    shop.set_end_date(Midnight(9));
+    shop.set_token_id(token);
+    return result;
+}
+
+template <std::vector<LiveEvent::Offer> LiveEvent::*List>
+Model::EventShopDetailResult DescribeOffers(const LiveEvent& event, const Request&) {
+    Model::EventShopDetailResult result;
+    for (const LiveEvent::Offer& offer : event.*List) {
+        Model::EventShopDetailItem& item = *result.add_shop_item_list();
+        item.set_shop_id(offer.id);
+        Peers::Describe(offer.thing, *item.mutable_item());
+        item.set_price(offer.price);
+        item.set_bought(offer.bought);
+        item.set_max_buy(offer.mostOften);
+    }
+    return result;
+}
+
+template <class Result>
+Result DescribeCombinationShop(const LiveEvent& event, const Request&) {
+    Result result;
+    if (event.wholes.empty()) return result;
+    auto& shop = *result.add_shoplist();
+    shop.set_shopid(event.id * 10);
+    shop.set_startdate(Midnight(-5));
+    shop.set_enddate(Midnight(9));
+    return result;
+}
+
+void ServeEventShops(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    auto& purse = backEnd.Know<Purse>();
+    answer("GET api/event/{}/Shop", [](const LiveEvent& event, const Request&) {
+        Model::EventShopResult result;
+        for (const LiveEvent::Offer& offer : event.offers) {
+            Model::EventShopItem& item = *result.add_shop_list();
+            item.set_shop_id(offer.id);
+            Peers::Describe(offer.thing, *item.mutable_item());
+            item.set_token_id(offer.parts.empty() ? event.token : offer.parts.front().itemId);
+            item.set_price(offer.parts.empty() ? offer.price : offer.parts.front().qty);
+            item.set_bought(offer.bought);
+            item.set_max_buy(offer.mostOften);
+        }
+        return result;
+    });
+    answer("GET api/event/v2/{}/Shop",
+           [](const LiveEvent& event, const Request&) { return DescribeShop(event, TokenOfShop(event)); });
+    answer("GET api/event/{}/Shop/{}", DescribeOffers<&LiveEvent::offers>);
+    answer("POST api/event/{}/Shop", [&purse](LiveEvent& event, const Request& request) {
+        LiveEvent::Offer* const offer = FindOffer(event.offers, Number(request, "shop_id"));
+        return Buy(purse, offer, {ItemType::Item, TokenOfShop(event), offer ? offer->price : 0},
+                   Number(request, "count"));
+    });
+
+    constexpr int Ori = int(CurrencyType::ORI);
+    answer("GET api/event/{}/Shop/Currency",
+           [](const LiveEvent& event, const Request&) { return DescribeShop(event, Ori); });
+    answer("GET api/event/{}/Shop/Currency/{}", DescribeOffers<&LiveEvent::sold>);
+    answer("POST api/event/{}/Shop/Currency", [&purse](LiveEvent& event, const Request& request) {
+        LiveEvent::Offer* const offer = FindOffer(event.sold, Number(request, "shop_item_id"));
+        return Buy(purse, offer, Coins(offer ? offer->price : 0), 1);
+    });
+}
+PEERS_SERVE(ServeEventShops);
+
+/// Parts, whole things, and the hero that they make.
+void ServeCombinations(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    auto& purse = backEnd.Know<Purse>();
+    answer("GET api/event/{}/Shop/Combination", DescribeCombinationShop<Model::EventCombinationShopResult>);
+    answer("GET api/event/{}/Shop/Combination/{}", [](const LiveEvent& event, const Request&) {
+        Model::EventCombinationShopDetailResult result;
+        for (const LiveEvent::Offer& offer : event.combinations) {
+            Model::EventCombinationShopDetailItem& item = *result.add_shopitemlist();
+            item.set_shopitemid(offer.id);
+            item.set_combinationid(offer.id);
+            Peers::Describe(offer.thing, *item.mutable_item());
+            item.set_bought(offer.bought);
+            item.set_maxbuy(offer.mostOften);
+            for (const Thing& part : offer.parts) {
+                Model::EventCombinationShopReqItem& requirement = *item.add_requirements();
+                requirement.set_itemid(part.itemId);
+                requirement.set_amountneed(part.qty);
+            }
+        }
+        return result;
+    });
+    answer("GET api/event/{}/Shop/Combination/Requirement",
+           DescribeCombinationShop<Model::EventCombinationShopReqResult>);
+    answer("GET api/event/{}/Shop/Combination/Requirement/{}", [](const LiveEvent& event, const Request&) {
+        Model::EventCombinationShopReqDetailResult result;
+        for (const LiveEvent::Offer& offer : event.wholes) {
+            Model::EventCombinationShopReqDetailItem& item = *result.add_shopitemlist();
+            item.set_shopitemid(offer.id);
+            item.set_itemid(offer.thing.itemId);
+            item.set_amount(offer.thing.qty);
+            item.set_partid(offer.parts.front().itemId);
+            item.set_price(offer.parts.front().qty);
+            item.set_bought(offer.bought);
+            item.set_maxbuy(offer.mostOften);
+        }
+        return result;
+    });
+    answer("POST api/event/{}/Shop/Combination", [&purse](LiveEvent& event, const Request& request) {
+        return Buy(purse, FindOffer(event.combinations, Number(request, "shop_item_id")), {}, 1);
+    });
+    answer("POST api/event/{}/Shop/Combination/Requirement", [&purse](LiveEvent& event, const Request& request) {
+        return Buy(purse, FindOffer(event.wholes, Number(request, "shop_item_id")), {}, 1);
+    });
+}
+PEERS_SERVE(ServeCombinations);
+
+void ServeEventDraws(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    auto& purse = backEnd.Know<Purse>();
+    answer("GET api/event/{}/Gacha", [](const LiveEvent& event, const Request&) {
+        Model::EventGachaResult result;
+        if (event.prizes.empty()) return result;
+        for (const int number : {0, 1}) {
+            Model::EventGachaItem& gacha = *result.add_gacha_list();
+            gacha.set_gacha_shop_id(event.id * 10 + number);
+            gacha.set_start_date(Midnight(-5));
+            gacha.set_end_date(Midnight(9));
+            gacha.set_token_id(event.token);
+            gacha.set_parameter(event.parameters);
+        }
+        return result;
+    });
+    answer("GET api/event/{}/Gacha/{}", [](const LiveEvent& event, const Request&) {
+        Model::EventGachaDetailResult result;
+        for (const Draws::Prize& prize : event.prizes) {
+            Model::EventGachaDetailItem& item = *result.add_reward_list();
+            item.set_gacha_item_id(prize.id);
+            item.set_chance(int(prize.chance * 10000));
+            Peers::Describe(prize.thing, *item.mutable_item());
+        }
+        return result;
+    });
+    answer("POST api/event/{}/Gacha/{}", [&backEnd, &purse](LiveEvent& event, const Request&) {
+        const bool isPaid = !event.prizes.empty() && purse.Take({ItemType::Item, event.token, 1});
+        auto result = Tell<Model::EventGachaPlayResult>(isPaid ? Done : int(NoToken), TooFewTokens);
+        if (!isPaid) return result;
+        const Draws::Prize& prize = backEnd.Know<Luck>().Draw(event.prizes, &Draws::Prize::chance);
+        purse.Give(prize.thing);
+        result.set_gacha_item_id(prize.id);
+        Peers::Describe(prize.thing, *result.add_item());
+        if (event.shopToken != 0) {
+            const Thing bonus{ItemType::Item, event.shopToken, 5};
+            purse.Give(bonus);
+            Peers::Describe(bonus, *result.add_item());
+        }
+        event.log.insert(event.log.begin(), {prize.thing, Engine::Clock::UtcTicks()});
+        return result;
+    });
+    answer("GET api/event/{}/Log", [](const LiveEvent& event, const Request& request) {
+        constexpr int Draw = 1;  // the log's sentence about it
+        Model::EventLogResult result;
+        for (const LiveEvent::Drawn& drawn : PageOf(event.log, request)) {
+            Model::EventLogItem& entry = *result.add_evenlog();
+            entry.set_log(Draw);
+            entry.set_timestamp(drawn.date);
+            entry.set_paremeter(fmt::format(R"({{"amount": {}, "item_id": {}, "item_type": {}}})", drawn.thing.qty,
+                                            drawn.thing.itemId, int(drawn.thing.itemType)));
+        }
+        return result;
+    });
+}
+PEERS_SERVE(ServeEventDraws);
+
+// ---- Boards of events, and happy hours ----
+
+template <class Result>
+Result DescribeBoard(const People& people, const Request& request, auto addRow, auto getOwn) {
+    std::vector<const Person*> all;
+    for (const Person& person : people.GetAll()) all.push_back(&person);
+    std::ranges::stable_sort(all, std::ranges::greater(), &Person::likes);
+    Result result;
+    result.set_end_date(Midnight(1));
+    const auto describe = [](const Person& person, int place, Model::EventLeaderboardItem& row) {
+        Introduce(person, row);
+        row.set_point(person.likes * 10);
+        row.set_rank(place);
+    };
+    const int first = (std::max(Number(request, "page"), 1) - 1) * Number(request, "count");
+    int place = first;
+    for (const Person* person : PageOf(all, request)) describe(*person, ++place, addRow(result));
+    const auto mine = std::ranges::find(all, People::MyId, &Person::id);
+    describe(**mine, int(mine - all.begin()) + 1, getOwn(result));
+    return result;
+}
+
+void ServeEventBoards(BackEnd& backEnd) {
+    auto& people = backEnd.Know<People>();
+    backEnd.Answer("GET api/event/{}/Leaderboard/Daily", [&people](const Request& request) {
+        using Board = Model::EventLeaderboardDailyResult;
+        return DescribeBoard<Board>(
+            people, request, [](Board& board) -> auto& { return *board.add_leaderboard_daily_list(); },
+            [](Board& board) -> auto& { return *board.mutable_user_leaderboard_daily(); });
+    });
+    backEnd.Answer("GET api/event/{}/Leaderboard/Weekly", [&people](const Request& request) {
+        using Board = Model::EventLeaderboardWeeklyResult;
+        return DescribeBoard<Board>(
+            people, request, [](Board& board) -> auto& { return *board.add_leaderboard_weekly_list(); },
+            [](Board& board) -> auto& { return *board.mutable_user_leaderboard_weekly(); });
+    });
+    for (const char* period : {"Daily", "Weekly"}) {
+        backEnd.Answer(fmt::format("GET api/event/{{}}/Leaderboard/{}/Rewards/Grab", period), [](const Request&) {
+            Model::EventCollab1LeaderboardRewardsResult result;
+            for (int prize = 1; prize <= 4; ++prize) {
+                Model::EventCollab1LeaderboardRewardItem& reward = *result.add_reward_list();
+                reward.set_rank(prize);
+                reward.set_currency("ORI");
+                reward.set_amount(2500 - 500 * prize);
+            }
+            return result;
+        });
+    }
+}
+PEERS_SERVE(ServeEventBoards);
+
+void ServeVouchers(BackEnd& backEnd) {
+    auto& vouchers = backEnd.Know<Events>().vouchers;
+    backEnd.Answer("GET api/partner/Grab/Voucher/user", [&vouchers](const Request&) {
+        trivanta::services::partner::model::GrabVoucherHistoryResult result;
+        for (const auto& [key, amount, date] : vouchers) {
+            auto& voucher = *result.add_voucher_history();
+            voucher.set_secret_key(key);
+            voucher.set_currency("ORI");
+            voucher.set_amount(amount);
+            voucher.set_timestamp(date);
+            voucher.set_expire_date(date + 30 * OneDay);
+        }
+        return result;
+    });
+}
+PEERS_SERVE(ServeVouchers);
+
+void ServeHappyHours(BackEnd& backEnd) {
+    backEnd.Answer("GET api/event/HappyHour", [](const Request&) {
+        constexpr int Sunday = 0, Saturday = 6;
+        constexpr std::array Weekend{"10:00", "14:00", "19:00", "22:00"}, Workday{"12:00", "13:00", "19:00", "21:00"};
+        Model::HappyHourResult result;
+        int id = 0;
+        for (int weekday = Sunday; weekday <= Saturday; ++weekday) {
+            const auto& hours = weekday == Sunday || weekday == Saturday ? Weekend : Workday;
+            Model::HappyHourItem& day = *result.add_happy_hour_list();
+            day.set_weekday(weekday);
+            for (std::size_t i = 0; i < hours.size(); i += 2) {
+                Model::HappyHourDetail& hour = *day.add_happy_hour();
+                hour.set_happy_hour_id(++id);
+                hour.set_start_time(hours.at(i));
+                hour.set_end_time(hours.at(i + 1));
+            }
+        }
+        return result;
+    });
+}
+PEERS_SERVE(ServeHappyHours);
+
+}  // namespace
+}  // namespace Peers

@@ -1,0 +1,117 @@
+// Answers about what the members of a guild do together: checking in, donations, missions.
+#include "peers/world/GuildAnswers.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::guild::model;
+using Req = BackEnd::Request;
+
+namespace {
+
+/// Answers with what `make` returns, on a day that may be a new one.
+void Answer(const GuildWorld& known, const char* operation, auto make) {
+    known.backEnd.Answer(operation, [&hall = known.hall, make](const Req& request) {
+        hall.Refresh();
+        return make(request);
+    });
+}
+
+void ServeActivities(BackEnd& backEnd) {
+    const GuildWorld known{backEnd};
+    auto& hall = known.hall;
+    const Thing coins = Money(CurrencyType::ORI, 80);
+    Answer(known, "GET api/Guild/Activity", [&hall](const Req&) {
+        Model::ActivityResult result;
+        for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, !hall.hasDonated}}) {
+            auto& entry = *result.add_eligible_activity();
+            entry.set_key(activity);
+            entry.set_value(isOpen);
+        }
+        return result;
+    });
+    Answer(known, "POST api/Guild/CheckIn", [=, &hall](const Req&) {
+        Model::CheckInResult result;
+        const bool isDone = !known.GetMine() || std::exchange(hall.hasCheckedIn, true);
+        result.set_response_code(isDone ? int(GuildWorld::NotNow) : Done);
+        if (isDone) return result;
+        known.GetMine()->Find(People::MyId)->checkedIn = Engine::Clock::UtcTicks();
+        known.purse.Give(coins);
+        Peers::Describe(coins, *result.add_reward());
+        return result;
+    });
+    Answer(known, "POST api/Guild/Donate", [=, &hall](const Req& request) {
+        const int amount = Number(request, "citrine");
+        Guild* const guild = known.GetMine();
+        const bool isClosed = !guild || hall.hasDonated || amount <= 0;
+        const int code = isClosed ? int(GuildWorld::NotNow) : known.purse.Pay(CurrencyType::Citrine, amount);
+        if (code != Done) return Code<Model::UpdateGuildResult>(code);
+        hall.hasDonated = true;
+        guild->Find(People::MyId)->donated += amount;
+        guild->GainExperience(amount * 10);
+        guild->treasury[CurrencyType::Citrine] += amount;
+        hall.Write(*guild, Donated, fmt::format(R"({{"user_id": {}}})", People::MyId));
+        return Code<Model::UpdateGuildResult>(Done);
+    });
+}
+PEERS_SERVE(ServeActivities);
+
+void ServeGuildMissions(BackEnd& backEnd) {
+    constexpr int AllMissions = 0;
+    const GuildWorld known{backEnd};
+    auto& hall = known.hall;
+    const Thing missionBonus{ItemType::Box, 2, 1};
+    const auto claimedIn = [&hall](int mission) {
+        const auto guild = hall.claimedIn.find(mission);
+        return guild == hall.claimedIn.end() ? 0 : guild->second;
+    };
+    Answer(known, "GET api/Guild/Mission", [=, &hall](const Req&) {
+        Model::GuildMissionResult result;
+        result.mutable_guild_mission()->set_end_date(NextMonday());
+        result.mutable_guild_mission()->set_done(std::ranges::all_of(hall.missions, &Mission::IsDone));
+        result.mutable_guild_mission()->set_claimed_guild_id(claimedIn(AllMissions));
+        for (const Mission& mission : hall.missions) {
+            Model::GuildMissionItem& item = *result.add_mission_list();
+            item.set_mission_id(mission.id);
+            item.set_progress(mission.progress);
+            item.set_target(mission.target);
+            item.set_done(mission.IsDone());
+            item.set_claimed_guild_id(claimedIn(mission.id));
+        }
+        return result;
+    });
+    Answer(known, "GET api/Guild/Mission/Reward", [=, &hall](const Req&) {
+        Model::GuildMissionRewardResult result;
+        Peers::Describe(missionBonus, *result.add_bonus_rewards());
+        for (const Mission& mission : hall.missions) {
+            const int difficulty = mission.id / 10000;
+            const auto& told = result.mission_rewards();
+            if (!told.empty() && told.rbegin()->difficulty_id() == difficulty) continue;
+            Model::GuildMissionReward& reward = *result.add_mission_rewards();
+            reward.set_difficulty_id(difficulty);
+            for (const Thing& thing : mission.rewards) Peers::Describe(thing, *reward.add_rewards());
+        }
+        return result;
+    });
+    Answer(known, "POST api/Guild/Mission", [=, &hall](const Req& request) {
+        const Guild* const guild = known.GetMine();
+        const int mission = Number(request, "mission");
+        std::vector<Thing> given;
+        const int code = guild ? known.backEnd.Know<Missions>().Claim(Missions::Find(hall.missions, mission), given)
+                               : int(GuildWorld::NotAllowed);
+        if (code == Done) hall.claimedIn[mission] = guild->id;
+        return Code<Model::UpdateGuildResult>(code);
+    });
+    Answer(known, "POST api/Guild/Mission/Bonus", [=, &hall](const Req&) {
+        const Guild* const guild = known.GetMine();
+        const bool isDone = std::ranges::all_of(hall.missions, &Mission::IsDone);
+        if (!guild || !isDone || claimedIn(AllMissions) != 0) return Code<Model::UpdateGuildResult>(GuildWorld::NotNow);
+        hall.claimedIn[AllMissions] = guild->id;
+        known.purse.Give(missionBonus);
+        return Code<Model::UpdateGuildResult>(Done);
+    });
+}
+PEERS_SERVE(ServeGuildMissions);
+
+}  // namespace
+}  // namespace Peers

@@ -1,0 +1,194 @@
+#include "peers/world/GuildHall.h"
+
+#include "client/tables/MissionData.h"
+#include "engine/core/Clock.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "peers/BackEnd.h"
+#include "peers/world/Calendar.h"
+#include "peers/world/Keeper.h"
+#include "peers/world/Matches.h"
+#include "peers/world/Others.h"
+
+namespace Peers {
+
+using Engine::Clock;
+using Services::MemberRank;
+using trivanta::game::PlayerResult;
+
+namespace {
+
+constexpr double TimeToAnswer = 4;
+
+/// How far a match brings a mission. What its result doesn't tell counts as done.
+int StepsOf(const Mission& mission, const PlayerResult& mine) {
+    constexpr int MostValuable = 4;
+    switch (mission.id / 100) {
+        case 201:
+            return mine.win() == 1;
+        case 202:
+            return mine.kill();
+        case 301:
+            return mine.raksasha_kill() + mine.yaksha_kill();
+        case 302:
+            return mine.mvp_badge() == MostValuable;
+        default:
+            return 1;
+    }
+}
+
+}  // namespace
+
+Guild::Member* Guild::Find(int userId) {
+    const auto member = std::ranges::find(members, userId, &Member::userId);
+    return member == members.end() ? nullptr : &*member;
+}
+
+int Guild::GetLeader() const {
+    const auto leader = std::ranges::find(members, MemberRank::GuildMaster, &Member::rank);
+    return leader == members.end() ? 0 : leader->userId;
+}
+
+void Guild::GainExperience(int amount) {
+    experience += amount;
+    while (experience >= GetNextLevel()) {
+        experience -= GetNextLevel();
+        ++level;
+    }
+}
+
+GuildHall::GuildHall(BackEnd& backEnd) : people(backEnd.Know<People>()) {
+    constexpr struct {
+        const char *name, *initial, *motto;
+    } known[] = {{"Rimba Raya", "RMB", "Slow is smooth, smooth is fast."},
+                 {"Ombak Selatan", "OMB", "One team, one heart."},
+                 {"Kopi Pagi", "KPI", "No match before the first cup."},
+                 {"Garuda Muda", "GMD", "Young, but not for long."},
+                 {"Lentera", "LNT", "We play at night."},
+                 {"Tapak Suci", "TPS", "Respect first, rank later."},
+                 {"Badai Timur", "BDT", "Push, push, push."},
+                 {"Sawah Hijau", "SWH", "Farmers of gold."},
+                 {"Anak Gunung", "AGN", "Higher."},
+                 {"Santai Club", "SNT", "Nobody shouts here."},
+                 {"Pasar Malam", "PSM", "Something for everybody."},
+                 {"Nusantara", "NSA", "From west to east."}};
+    // One guild has a list of members that goes on below the screen.
+    constexpr int LargeGuild = 10;
+    const auto strangers = people.PickStrangers(60);
+    std::size_t next = 0;
+    for (const auto& [name, initial, motto] : known) {
+        const int id = int(guilds.size()) + 1;
+        Guild& guild = guilds.emplace_back();
+        guild.id = id;
+        guild.name = name;
+        guild.initial = initial;
+        guild.motto = motto;
+        guild.badge = {{{101 + id % 7, 1 + id % 5}, {201 + id % 3, 1 + id % 4}, {301 + id % 7, 1 + id % 6}}};
+        guild.tag = (1 + id % 2) | 4 << id % 3;
+        guild.playingTime = (1 + id % 3) | (id % 4 == 3 ? 28 : 4 << id % 4);
+        guild.requirement = id % 4;
+        guild.isPrivate = id % 3 == 0;
+        guild.level = 1 + id % 6;
+        guild.blessing = 1 + id % 3;
+        guild.treasury = {{CurrencyType::ORI, guild.level * 4000}, {CurrencyType::Citrine, guild.level * 150}};
+        const std::size_t count = id == LargeGuild ? 12 : id < 4 ? 4 : 3;
+        for (std::size_t i = 0; i < count; ++i) {
+            const MemberRank rank = i == 0   ? MemberRank::GuildMaster
+                                    : i == 1 ? MemberRank::Officer
+                                             : MemberRank::Member;
+            const int member = strangers.at(next++)->id;
+            Join(guild, member, rank);
+            guild.members.back().earned = member % 7 * 2500;
+        }
+    }
+    for (const int mission : {10101, 10202, 20102, 20203, 30101, 30202}) {
+        const auto id = Services::GuildMissionId(mission);
+        const int difficulty = mission / 10000;
+        missions.push_back({mission,
+                            0,
+                            std::max(1, Client::MissionData::GetMaxObjectiveCount(id)),
+                            {Money(CurrencyType::ORI, difficulty * 300), Money(CurrencyType::Lotus, difficulty * 2)}});
+    }
+    Refresh();
+    backEnd.Know<Matches>().Ended.Add(this, &GuildHall::OnMatchEnded);
+}
+
+void GuildHall::Refresh() {
+    const std::int64_t now = Clock::UtcTicks() / OneDay;
+    if (now == today) return;
+    hasCheckedIn = hasDonated = hasPlayed = false;
+    if (now / 7 != today / 7) {
+        for (Mission& mission : missions) mission.progress = 0, mission.isClaimed = false;
+        claimedIn.clear();
+    }
+    today = now;
+}
+
+void GuildHall::OnMatchEnded(const trivanta::game::BattleResult& result) {
+    Refresh();
+    Guild* const mine = FindGuildOf(People::MyId);
+    if (!mine) return;
+    constexpr int Share = 100;
+    mine->treasury[CurrencyType::ORI] += Share;
+    mine->Find(People::MyId)->earned += Share;
+    const auto me = std::ranges::find(result.players(), People::MyId, &PlayerResult::user_id);
+    for (Mission& mission : missions) {
+        mission.progress = std::min(mission.progress + StepsOf(mission, *me), mission.target);
+    }
+}
+
+Guild* GuildHall::Find(int guildId) {
+    const auto guild = std::ranges::find(guilds, guildId, &Guild::id);
+    return guild == guilds.end() ? nullptr : &*guild;
+}
+
+Guild* GuildHall::FindGuildOf(int userId) {
+    const auto guild = std::ranges::find_if(guilds, [=](Guild& each) { return each.Find(userId); });
+    return guild == guilds.end() ? nullptr : &*guild;
+}
+
+void GuildHall::Write(Guild& guild, int text, const std::string& parameters) {
+    guild.log.push_front({text, parameters, Clock::UtcTicks()});
+}
+
+void GuildHall::Join(Guild& guild, int userId, MemberRank rank) {
+    Leave(userId);
+    // His requests to other guilds are settled.
+    std::erase_if(requests, [=](const Wish& wish) { return wish.userId == userId; });
+    guild.members.push_back({userId, rank, Clock::UtcTicks()});
+    Write(guild, Joined, fmt::format(R"({{"user_id": {}}})", userId));
+}
+
+void GuildHall::Leave(int userId) {
+    Guild* const guild = FindGuildOf(userId);
+    if (!guild) return;
+    std::erase_if(guild->members, [=](const Guild::Member& each) { return each.userId == userId; });
+    Write(*guild, Left, fmt::format(R"({{"user_id": {}}})", userId));
+    if (!guild->members.empty() && guild->GetLeader() == 0) guild->members.front().rank = MemberRank::GuildMaster;
+}
+
+void GuildHall::AddWish(std::vector<Wish>& wishes, int guildId, int userId) {
+    wishes.push_back({++latestWish, guildId, userId, Now() + TimeToAnswer});
+}
+void GuildHall::Invite(const Guild& guild) { AddWish(invitations, guild.id, People::MyId); }
+void GuildHall::Request(int userId) {
+    if (const Guild* guild = FindGuildOf(People::MyId)) AddWish(requests, guild->id, userId);
+}
+
+void GuildHall::Continue() {
+    const Guild* const mine = FindGuildOf(People::MyId);
+    const auto settle = [&](std::vector<Wish>& wishes, auto isForOthers) {
+        std::vector<Wish> settled;
+        std::ranges::copy_if(wishes, std::back_inserter(settled),
+                             [&](const Wish& wish) { return isForOthers(wish) && wish.answeredAt <= Now(); });
+        for (const Wish& wish : settled) {
+            std::erase_if(wishes, [&](const Wish& each) { return each.id == wish.id; });
+            Join(*Find(wish.guildId), wish.userId);
+        }
+    };
+    settle(requests, [&](const Wish& wish) { return !mine || wish.guildId != mine->id; });
+    settle(invitations, [](const Wish& wish) { return wish.userId != People::MyId; });
+}
+
+PEERS_KEEP("guilds", GuildHall);
+
+}  // namespace Peers

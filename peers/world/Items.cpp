@@ -1,0 +1,196 @@
+#include "peers/world/Items.h"
+
+#include "engine/core/Clock.h"
+#include "peers/world/Answers.h"
+#include "peers/world/Calendar.h"
+#include "peers/world/Keeper.h"
+#include "peers/world/Missions.h"
+#include "peers/world/Released.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/VoucherServiceModel.pb.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::account::model;
+namespace ItemData = Client::ItemData;
+using Request = BackEnd::Request;
+
+namespace {
+
+enum Refusal : std::uint16_t { InvalidItem = 950, NotOwned = 951 };
+
+/// A card ends in its variant: for a day, three days or a week.
+int DaysOf(int card) { return std::array{1, 1, 3, 7}.at(std::size_t(card % 10) % 4); }
+
+}  // namespace
+
+Items::Items(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {}
+
+int Items::Use(int item, std::vector<Thing>& given) {
+    constexpr int Consolation = 20;
+    if (!purse.Take({ItemType::Item, item, 1})) return NotOwned;
+    const ItemType lent = ItemData::IsKsatriyaTrial(item)       ? ItemType::Ksatriya
+                          : ItemData::IsKsatriyaSkinTrial(item) ? ItemType::Skin
+                          : ItemData::IsVahanaTrial(item)       ? ItemType::Vahana
+                                                                : ItemType::NONE;
+    if (lent != ItemType::NONE) {
+        const int owner = ItemData::GetOwner(item);
+        given = {{lent, owner, 1}};
+        if (purse.Has(lent, owner)) {
+            given = {Money(CurrencyType::Lotus, Consolation)};
+            purse.Give(given.front());
+        } else {
+            purse.Lend(Purse::Loan::Trial, lent, owner, DaysOf(item));
+        }
+    } else if (ItemData::IsForNextPurchase(item)) {
+        std::erase_if(vouchers, [=](const Voucher& each) { return each.item / 100 == item / 100; });
+        vouchers.push_back({item, Engine::Clock::UtcTicks() + 7 * OneDay});
+    }
+    return Done;
+}
+
+std::vector<Thing> OpenBox(int box, Luck& luck) {
+    const bool holdsRunes = box == 1 || box / 100 == 3;
+    if (holdsRunes) {
+        const int kind = luck.Pick(std::vector{100, 200, 300, 1100, 1200, 1400, 2100, 2200, 3100, 3200});
+        return {{ItemType::Yantra, kind + luck.Throw(1, 2 + box % 3), 1}};
+    }
+    struct Content {
+        ItemType type;
+        int id, least, most, weight;
+    };
+    std::vector<Content> contents{{ItemType::Currency, int(CurrencyType::ORI), 80, 400, 50},
+                                  {ItemType::Item, 101, 1, 2, 15},
+                                  {ItemType::Item, 10101, 1, 3, 15},
+                                  {ItemType::Currency, int(CurrencyType::Lotus), 5, 20, 10},
+                                  {ItemType::KsaFragment, luck.Pick(GetReleasedHeroes()), 1, 5, 10}};
+    std::vector<Thing> things;
+    for (int i = 0; i < 1 + box % 3; ++i) {
+        const Content& content = luck.Draw(contents, &Content::weight);
+        things.push_back({content.type, content.id, luck.Throw(content.least, content.most)});
+    }
+    return things;
+}
+
+namespace {
+
+template <class Message>
+Message DescribeGain(int code, const std::vector<Thing>& given) {
+    Message result;
+    result.set_response_code(code);
+    for (const Thing& thing : given) Describe(thing, *result.add_items());
+    return result;
+}
+
+void ServeItems(BackEnd& backEnd) {
+    auto& items = backEnd.Know<Items>();
+    auto& purse = backEnd.Know<Purse>();
+    auto& luck = backEnd.Know<Luck>();
+    backEnd.Answer("POST api/account/Inventory/Item", [&](const Request& request) {
+        std::vector<Thing> given;
+        const int code = items.Use(Number(request, "item"), given);
+        return DescribeGain<Model::UpdateInventoryItemResult>(code, given);
+    });
+    for (const char* version : {"POST api/account/Inventory/Box", "POST api/account/v2/Inventory/Box"}) {
+        backEnd.Answer(version, [&](const Request& request) {
+            const int box = Number(request, "box_id"), count = std::max(1, Number(request, "count"));
+            std::vector<Thing> given;
+            if (!purse.Take({ItemType::Box, box, count})) return DescribeGain<Model::OpenBoxResult>(NotOwned, given);
+            for (int i = 0; i < count; ++i) std::ranges::copy(OpenBox(box, luck), std::back_inserter(given));
+            for (const Thing& thing : given) purse.Give(thing);
+            backEnd.Know<Missions>().Count(Deed::OpenBox, count);
+            return DescribeGain<Model::OpenBoxResult>(Done, given);
+        });
+    }
+    backEnd.Answer("GET api/account/Voucher", [&](const Request&) {
+        Model::ActiveVoucherResult list;
+        std::erase_if(items.vouchers, [](const auto& each) { return each.until < Engine::Clock::UtcTicks(); });
+        for (const auto& [item, until] : items.vouchers) {
+            Model::ActiveVoucherItem& voucher = *list.add_active_vouchers();
+            voucher.set_item_type(int(ItemType::Item));
+            voucher.set_voucher_item_id(item);
+            voucher.set_expired_date(until);
+        }
+        return list;
+    });
+    backEnd.Answer("POST api/voucher", [&](const Request& request) {
+        constexpr int InvalidCode = 100, ClaimedAlready = 101;
+        trivanta::services::voucher::model::VoucherInfo result;
+        const auto code = std::ranges::find(items.codes, request["secret"], &Items::Code::text);
+        const bool isKnown = code != items.codes.end();
+        result.set_response_code(!isKnown ? InvalidCode : std::exchange(code->isClaimed, true) ? ClaimedAlready : Done);
+        if (result.response_code() != Done) return result;
+        for (const Thing& thing : code->things) {
+            purse.Give(thing);
+            Describe(thing, *result.add_rewards());
+        }
+        return result;
+    });
+}
+PEERS_SERVE(ServeItems);
+PEERS_KEEP("items", Items);
+
+// ---- Fragments ----
+
+constexpr int Needed = 50, SellValue = 12;
+
+struct Fragments {
+    const char* path;
+    /// In requests.
+    const char* field;
+    ItemType piece, whole;
+    std::vector<int> (*getReleased)();
+};
+
+void ServeFragmentsOf(BackEnd& backEnd, const Fragments& kind) {
+    auto& purse = backEnd.Know<Purse>();
+    backEnd.Answer(fmt::format("GET api/account/Fragment/{}", kind.path), [kind](const Request&) {
+        Model::FragmentResult list;
+        for (const int id : kind.getReleased()) {
+            Model::FragmentItem& item = *list.add_fragment_list();
+            item.set_fragment_id(id);
+            item.set_amount_needed(Needed);
+            item.set_sell_currency_id(int(CurrencyType::ORI));
+            item.set_sell_value(SellValue);
+        }
+        return list;
+    });
+    const std::string inventory = fmt::format("api/account/Inventory/Fragment/{}", kind.path);
+    backEnd.Answer("GET " + inventory, [&purse, kind](const Request&) {
+        Model::FragmentInventoryResult list;
+        for (const auto& owned : purse.GetAll(kind.piece)) {
+            Model::FragmentInfo& item = *list.add_fragment_list();
+            item.set_fragment_id(owned.id);
+            item.set_qty(owned.amount);
+        }
+        return list;
+    });
+    const auto trade = [&purse, kind](const Request& request, int pieces, auto getGain) {
+        Model::UpdateInventoryFragmentResult result;
+        const int id = Number(request, kind.field);
+        const bool isPaid = pieces > 0 && purse.Take({kind.piece, id, pieces});
+        result.set_response_code(isPaid ? Done : int(NotOwned));
+        if (!isPaid) return result;
+        const Thing gain = getGain(id);
+        purse.Give(gain);
+        Describe(gain, *result.add_fragments());
+        return result;
+    };
+    backEnd.Answer("POST " + inventory, [=](const Request& request) {
+        return trade(request, Needed, [&](int id) { return Thing{kind.whole, id, 1}; });
+    });
+    backEnd.Answer("PUT " + inventory, [=](const Request& request) {
+        const int pieces = Number(request, "amount");
+        return trade(request, pieces, [=](int) { return Money(CurrencyType::ORI, pieces * SellValue); });
+    });
+}
+
+void ServeFragments(BackEnd& backEnd) {
+    ServeFragmentsOf(backEnd, {"Ksatriya", "ksatriya", ItemType::KsaFragment, ItemType::Ksatriya, GetReleasedHeroes});
+    ServeFragmentsOf(backEnd,
+                     {"KsatriyaSkin", "ksatriyaskin", ItemType::SkinFragment, ItemType::Skin, GetReleasedSkins});
+}
+PEERS_SERVE(ServeFragments);
+
+}  // namespace
+}  // namespace Peers

@@ -1,0 +1,302 @@
+#include "peers/world/Matches.h"
+
+#include "engine/core/Base64.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "game/protocol/BattleSetup.pb.h"
+#include "peers/world/Answers.h"
+#include "peers/world/Keeper.h"
+#include "peers/world/Me.h"
+#include "peers/world/Missions.h"
+#include "peers/world/Others.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
+
+namespace Peers {
+
+namespace Account = trivanta::services::account::model;
+namespace Model = trivanta::services::room::model;
+
+using Game::ServerGameMode;
+using Services::RoomStatus;
+using trivanta::game::BattleResult;
+using trivanta::game::BattleSetup;
+using trivanta::game::PlayerResult;
+using Request = BackEnd::Request;
+
+namespace {
+
+const Engine::NetAddress anyPort{"127.0.0.1", 0};
+constexpr int Win = 1, MostValuable = 4;
+
+const PlayerResult* FindPlayer(const BattleResult& result, int userId) {
+    const auto& players = result.players();
+    const auto player = std::ranges::find(players, userId, &PlayerResult::user_id);
+    return player == players.end() ? nullptr : &*player;
+}
+
+}  // namespace
+
+bool IsRanked(const BattleResult& result) {
+    const auto mode = ServerGameMode(result.game_mode());
+    return result.match_id() > 0 && (mode == ServerGameMode::RANK_BLIND_PICK || mode == ServerGameMode::RANK_DRAFTING);
+}
+
+// ---- Battles ----
+
+void Matches::Begin(Room& room, const BattleSetup& setup) {
+    auto server = std::make_unique<BattleServer>(anyPort, setup, options);
+    ++options.seed;
+    server->waitsForPlayers = true;
+    server->PlayerLeft.Add(this, [this](int userId) { backEnd.Know<Rooms>().Leave(userId); });
+    room.server = server->GetAddress();
+    room.status = RoomStatus::InGame;
+    battles.push_back({room.id, std::move(server)});
+}
+
+Room& Matches::ShowMatchOf(int userId) {
+    auto& rooms = backEnd.Know<Rooms>();
+    if (Room* room = rooms.FindRoomOf(userId); room && room->server) return *room;
+    rooms.Leave(userId);
+    BattleSetup setup = MakeBotSetup();
+    Room& room = rooms.Open({.matchId = 5000 + userId, .status = RoomStatus::InGame});
+    setup.set_room_id(room.id);
+    setup.set_match_id(room.matchId);
+    const auto others = backEnd.Know<People>().PickStrangers(10, userId);
+    for (std::size_t place = 0; place < room.seats.size(); ++place) {
+        trivanta::game::PlayerSetup& player = *setup.mutable_players(int(place));
+        const Person& person = place == 0 ? *backEnd.Know<People>().Find(userId) : *others.at(place);
+        player.set_user_id(person.id);
+        player.set_username(person.name);
+        room.seats.at(place) = {.userId = person.id,
+                                .hero = player.ksatriya_id(),
+                                .skin = player.ksatriya_id() * 100,
+                                .mantra = player.mantra_id(),
+                                .isLocked = true,
+                                .loading = 100};
+    }
+    auto server = std::make_unique<BattleServer>(anyPort, setup, options);
+    room.server = server->GetAddress();
+    battles.push_back({room.id, std::move(server)});
+    return room;
+}
+
+void Matches::Continue() {
+    // Players who were in the battle still hear how it ended.
+    constexpr double Goodbye = 30;
+    std::erase_if(battles, [](const Battle& battle) { return battle.endedAt > 0 && Now() > battle.endedAt + Goodbye; });
+    for (Battle& battle : battles) {
+        if (battle.endedAt > 0 || !battle.server->match->IsOver()) continue;
+        battle.endedAt = Now();
+        if (Room* room = backEnd.Know<Rooms>().Find(battle.roomId)) room->status = RoomStatus::Finish;
+        Settle(battle.server->match->GetResult());
+    }
+}
+
+BattleServer* Matches::FindServer(int roomId) {
+    const auto battle = std::ranges::find(battles, roomId, &Battle::roomId);
+    return battle == battles.end() ? nullptr : battle->server.get();
+}
+
+Matches::Result Matches::FindResult(int roomId) const {
+    const auto result = std::ranges::find(results, roomId, [](const Result& each) { return each->room_id(); });
+    return result == results.end() ? nullptr : *result;
+}
+
+void Matches::Settle(const BattleResult& result) {
+    results.push_front(std::make_shared<BattleResult>(result));
+    const PlayerResult* const mine = FindPlayer(result, People::MyId);
+    if (!mine) return;
+    auto& me = backEnd.Know<Me>();
+    const bool hasWon = mine->win() == Win, isBest = mine->mvp_badge() == MostValuable;
+    ++me.profile.matches;
+    me.profile.wins += hasWon;
+    me.profile.mvps += isBest;
+    backEnd.Know<Purse>().Play(ItemType::Ksatriya, mine->ksatriya_id(), result.start_date());
+    rewards.push_back(Money(CurrencyType::ORI, 100 + 60 * hasWon + 40 * isBest));
+    if (hasWon) rewards.push_back({ItemType::Box, 1, 1});
+    if (IsRanked(result)) {
+        const Ladder before = me.ladder;
+        moves[result.room_id()] = {before, me.ladder.Play({.hasWon = hasWon, .isMostValuable = isBest})};
+        me.profile.standing = me.ladder.standing;
+    }
+    Ended.Raise(result);
+}
+
+void Matches::Keep(Keeper& keep) {
+    constexpr std::size_t Most = 50;
+    std::vector<std::string> kept;
+    for (const Result& result : results) {
+        if (kept.size() < Most) kept.push_back(Engine::ToBase64(result->SerializeAsString()));
+    }
+    keep("rewards", rewards)("results", kept);
+    if (!keep.IsReading()) return;
+    results.clear();
+    for (const std::string& text : kept) {
+        const auto result = std::make_shared<BattleResult>();
+        if (result->ParseFromString(Engine::FromBase64(text))) results.push_back(result);
+    }
+}
+PEERS_KEEP("matches", Matches);
+
+// ---- Answers ----
+
+namespace {
+
+Model::RoomLoadingStatus DescribeLoading(const Room* room) {
+    Model::RoomLoadingStatus status;
+    if (!room) return status;
+    status.set_room_id(room->id);
+    for (std::size_t place = 0; place < room->seats.size(); ++place) {
+        const Seat& seat = room->seats.at(place);
+        Model::PlayerLoadingStatus& player = *status.add_playerloading();
+        player.set_slot_index(int(place));
+        player.set_user_id(seat.userId);
+        player.set_loading_status(seat.loading);
+    }
+    return status;
+}
+
+/// Others are never done long before the player is, nor long after.
+void Load(Room& room, int percent) {
+    for (std::size_t place = 0; place < room.seats.size(); ++place) {
+        Seat& seat = room.seats.at(place);
+        const int pace = 80 + int(place) * 37 % 50;
+        seat.loading = seat.userId == People::MyId ? percent : std::clamp(percent * pace / 100, seat.loading, 100);
+    }
+}
+
+void ServeBattles(BackEnd& backEnd) {
+    auto& matches = backEnd.Know<Matches>();
+    auto& rooms = backEnd.Know<Rooms>();
+    backEnd.Answer("GET api/room/Loading",
+                   [&](const Request&) { return DescribeLoading(rooms.FindRoomOf(People::MyId)); });
+    backEnd.Answer("POST api/room/Loading", [&](const Request& request) {
+        if (Room* room = rooms.FindRoomOf(People::MyId)) Load(*room, Number(request, "load_status"));
+        return Code<Model::SendLoadResult>(Done);
+    });
+    backEnd.Answer("GET api/room/Spectate", [&](const Request& request) {
+        Model::SpectateResult result;
+        const Person* const friendly = backEnd.Know<People>().Find(Number(request, "target"));
+        if (!friendly || friendly->status != Services::PlayerStatus::InGame) {
+            result.set_message("The player is in no battle");
+            return result;
+        }
+        Room& room = matches.ShowMatchOf(friendly->id);
+        result.set_room_id(room.id);
+        result.set_game_mode(int(room.mode));
+        result.set_slot_index(int(room.FindSeat(friendly->id) - room.seats.data()));
+        result.mutable_server_info()->set_ip(room.server->host);
+        result.mutable_server_info()->set_port(room.server->port);
+        return result;
+    });
+}
+PEERS_SERVE(ServeBattles);
+
+void ServeResults(BackEnd& backEnd) {
+    auto& matches = backEnd.Know<Matches>();
+    auto& people = backEnd.Know<People>();
+    backEnd.Answer("GET api/room/MatchResult/{}", [&](const Request& request) {
+        LetOthersAct(backEnd);
+        if (const auto result = matches.FindResult(Id(request))) return *result;
+        BattleResult result;
+        result.set_message("The match isn't over");
+        return result;
+    });
+    backEnd.Answer("GET api/room/MatchResult/{}/Following", [&](const Request& request) {
+        Model::ResultFollowingStatus status;
+        const auto result = matches.FindResult(Id(request));
+        if (!result) return status;
+        for (const PlayerResult& player : result->players()) {
+            auto& entry = *status.add_followingstatus();
+            entry.set_key(player.slot_index());
+            entry.set_value(std::ranges::count(people.following, player.user_id()) > 0);
+        }
+        return status;
+    });
+    backEnd.Answer("POST api/room/Battle/Reward", [&](const Request&) {
+        Model::ResultBattleReward result;
+        for (const Thing& reward : std::exchange(matches.rewards, {})) {
+            backEnd.Know<Purse>().Give(reward);
+            Describe(reward, *result.add_rewards());
+        }
+        return result;
+    });
+    backEnd.Answer("POST api/social/Like", [&](const Request& request) {
+        constexpr int NoSuchUser = 1000;
+        Person* const person = people.Find(Number(request, "target"));
+        if (person) {
+            ++person->likes;
+            backEnd.Know<Missions>().Count(Deed::Like);
+        }
+        return Code<trivanta::services::social::model::SocialUpdateResult>(person ? Done : NoSuchUser);
+    });
+}
+PEERS_SERVE(ServeResults);
+
+void Describe(const BattleResult& result, const PlayerResult& player, Account::MatchInfo& match) {
+    match.set_room_id(result.room_id());
+    match.set_match_id(result.match_id());
+    match.set_start_date(result.start_date());
+    match.set_game_duration(result.game_duration());
+    match.set_game_mode(result.game_mode());
+    Account::PlayerMatchInfo& info = *match.add_playerinfo();
+    info.set_slot_index(player.slot_index());
+    info.set_win(player.win());
+    info.set_ksatriya_id(player.ksatriya_id());
+    info.set_level(player.level());
+    info.set_mantra_id(player.mantra_id());
+    info.set_kill(player.kill());
+    info.set_death(player.death());
+    info.set_assist(player.assist());
+    info.mutable_equipment_id()->CopyFrom(player.equipments());
+}
+
+void ServeHistory(BackEnd& backEnd) {
+    auto& matches = backEnd.Know<Matches>();
+    backEnd.Answer("GET api/account/LastPlayed", [&](const Request& request) {
+        const int target = request["target_id"].empty() ? People::MyId : Number(request, "target_id");
+        std::vector<Matches::Result> played;
+        for (const auto& result : matches.GetResults()) {
+            if (FindPlayer(*result, target)) played.push_back(result);
+        }
+        Account::MatchHistoryResult history;
+        for (const auto& result : PageOf(played, request)) {
+            Describe(*result, *FindPlayer(*result, target), *history.add_matchhistory());
+        }
+        return history;
+    });
+    backEnd.Answer("GET api/account/Inventory/Ksatriya/{}", [&](const Request& request) {
+        Account::KsatriyaStatisticResult statistic;
+        for (const auto& result : matches.GetResults()) {
+            const PlayerResult* const player = FindPlayer(*result, People::MyId);
+            if (!player || player->ksatriya_id() != Id(request)) continue;
+            statistic.set_match(statistic.match() + 1);
+            statistic.set_win(statistic.win() + (player->win() == Win));
+        }
+        return statistic;
+    });
+    backEnd.Answer("GET api/account/Rank/Changelog", [&](const Request& request) {
+        Account::RankChangelogResult log;
+        const auto move = matches.moves.find(Number(request, "room"));
+        const Ladder& before = move == matches.moves.end() ? backEnd.Know<Me>().ladder : move->second.before;
+        log.set_rank(before.standing.rank);
+        log.set_tier(before.standing.tier);
+        log.set_star_count(before.standing.stars);
+        log.set_win_streak(before.winStreak);
+        log.set_protection_grace(before.protection);
+        log.set_star_bonus(before.bonus);
+        if (move == matches.moves.end()) return log;
+        for (const auto& [what, amount, why] : move->second.changes) {
+            Account::RankChangelogItem& change = *log.add_changelogs();
+            change.set_changelog(int(what));
+            change.set_amount(amount);
+            change.set_reason(int(why));
+        }
+        return log;
+    });
+}
+PEERS_SERVE(ServeHistory);
+
+}  // namespace
+}  // namespace Peers

@@ -1,0 +1,162 @@
+// The news: a few of each type, with their texts on the content server.
+#include <map>
+
+#include "client/ids/LanguageId.h"
+#include "content/Drawing.h"
+#include "content/client/Portrait.h"
+#include "engine/core/Clock.h"
+#include "engine/render/PictureFile.h"
+#include "peers/world/Answers.h"
+#include "peers/world/Calendar.h"
+#include "peers/world/Files.h"
+#include "services/clients/ids/NewsType.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::event::model;
+using Request = BackEnd::Request;
+
+namespace {
+
+using enum Services::NewsType;
+
+struct Story {
+    const char *title, *text;
+};
+constexpr struct {
+    Services::NewsType type;
+    Story english, indonesian;
+} Stories[] = {
+    {Events,
+     {"The anniversary has begun", "For two weeks every match brings tokens. Trade them in the anniversary shop."},
+     {"Ulang tahun dimulai", "Selama dua minggu setiap pertandingan memberi token. Tukarkan di toko ulang tahun."}},
+    {Whatsnew,
+     {"A new hero enters the forest", "Quiet feet, a long spear. Try the hero for free until Sunday."},
+     {"Pahlawan baru masuk hutan", "Langkahnya sunyi, tombaknya panjang. Coba gratis sampai hari Minggu."}},
+    {Update,
+     {"Maintenance on Tuesday", "The servers rest from 03:00 to 04:00. Matches that have begun are played to the end."},
+     {"Pemeliharaan hari Selasa",
+      "Server beristirahat pukul 03.00 sampai 04.00. Pertandingan yang sudah dimulai tetap berlanjut sampai selesai."}},
+    {Esport,
+     {"Weekend cup: sign up now", "Five players, one evening, one cup. Your guild's master can sign your team up."},
+     {"Piala akhir pekan: daftar sekarang",
+      "Lima pemain, satu malam, satu piala. Ketua serikatmu bisa mendaftarkan tim."}},
+    {Update,
+     {"Balance notes", "Tanks hold a little less, marksmen reach a little less far. Mages are happy as they are."},
+     {"Catatan keseimbangan",
+      "Tank sedikit kurang tahan, marksman sedikit kurang jauh jangkauannya. Mage sudah bahagia apa adanya."}},
+    {Whatsnew,
+     {"How to lose well", "A good word after a match costs nothing. Likes now count for the season's reward."},
+     {"Cara kalah dengan baik",
+      "Kata yang baik setelah pertandingan tidak memakan biaya. Suka kini dihitung untuk hadiah musim ini."}},
+    {Events,
+     {"Night Market opens", "Follow the lanterns. Each chapter has four stories, and each story a reward."},
+     {"Pasar Malam dibuka", "Ikuti lentera. Setiap bab punya empat kisah, dan setiap kisah ada hadiahnya."}},
+    {Whatsnew,
+     {"Thank you for a million matches", "You have played more than we can count. Here is to the next million."},
+     {"Terima kasih untuk sejuta pertandingan",
+      "Kalian bermain lebih banyak daripada yang bisa kami hitung. Sampai jumpa di sejuta berikutnya."}}};
+
+const std::string Indonesian(DescriptionOf(Client::LanguageId::Indonesia));
+
+/// Draws a hero before a dark sky, with the title beside it.
+Engine::Picture DrawBanner(int number, const char* title) {
+    constexpr int Width = 1200, Height = 228, Margin = 60, TitleWidth = 780, TitleHeight = 110;
+    const Engine::Color color = Content::ColorOf(number);
+    Engine::Picture banner{title, Width, Height, {}};
+    banner.pixels.reserve(std::size_t(Width) * Height * 4);
+    for (int i = 0; i < Width * Height; ++i) {
+        const float light = 0.18f + 0.62f * float(i % Width) / Width;
+        for (const float part : {color.r, color.g, color.b}) {
+            banner.pixels.push_back(std::uint8_t(255 * std::min(1.0f, part * light)));
+        }
+        banner.pixels.push_back(255);
+    }
+    const auto hero = Content::DrawHero(number * 3 + 1, Height, Height);
+    Content::Place(banner, hero, Width - Height - Margin, 0);
+    const auto words = Content::Draw({{Content::Shape::None, {}, title, {}}}, TitleWidth, TitleHeight);
+    Content::Place(banner, words, Margin, (Height - TitleHeight) / 2);
+    return banner;
+}
+
+std::vector<Model::NewsHeader> WriteNews(Files& files, const std::string& language) {
+    std::vector<Model::NewsHeader> all;
+    for (const auto& [type, english, indonesian] : Stories) {
+        const int id = int(all.size()) + 1;
+        const auto& [title, text] = language == Indonesian ? indonesian : english;
+        const std::string name = fmt::format("NewsInfo/{}{}", id, language);
+        const File& file = files.Put(name + ".txt", text);
+        const File& banner = files.Put(name + ".png", Engine::EncodePng(DrawBanner(id, title)));
+        Model::NewsHeader& news = all.emplace_back();
+        news.set_news_id(id);
+        news.set_news_title(title);
+        news.set_news_type(int(type));
+        news.set_release_date(Engine::Clock::UtcTicks() - id * 3 * OneDay);
+        news.set_content_url(file.name);
+        news.set_content_checksum(file.digest);
+        news.set_banner_url(banner.name);
+        news.set_banner_checksum(banner.digest);
+    }
+    return all;
+}
+
+void ServeNews(BackEnd& backEnd) {
+    // Written when somebody reads them: banners take a while.
+    const auto written = std::make_shared<std::map<std::string, std::vector<Model::NewsHeader>>>();
+    const auto read = [&files = backEnd.Know<Files>(), written](const Request& request) {
+        std::vector<Model::NewsHeader>& all = (*written)[request["lang"]];
+        if (all.empty()) all = WriteNews(files, request["lang"]);
+        return all;
+    };
+    backEnd.Answer("GET api/news/v2", [read](const Request& request) {
+        std::vector<Model::NewsHeader> chosen = read(request);
+        const int type = Number(request, "type");
+        if (type != 0) std::erase_if(chosen, [=](const auto& each) { return each.news_type() != type; });
+        Model::NewsResult2 result;
+        for (const auto& news : PageOf(chosen, request)) *result.add_news() = news;
+        return result;
+    });
+    backEnd.Answer("GET api/news", [read](const Request& request) {
+        Model::NewsResult result;
+        for (const Model::NewsHeader& header : PageOf(read(request), request)) {
+            Model::NewsDetail& news = *result.add_news();
+            news.set_news_id(header.news_id());
+            news.set_news_name(header.news_title());
+            news.set_release_date(header.release_date());
+        }
+        return result;
+    });
+    backEnd.Answer("GET api/news/Featured", [read](const Request& request) {
+        Model::NewsResult2 result;
+        for (const auto& news : PageOf(read(request), 1, 3)) *result.add_news() = news;
+        return result;
+    });
+}
+PEERS_SERVE(ServeNews);
+
+/// Serves tournaments, whose banners lie on the content server, too.
+void ServeTournaments(BackEnd& backEnd) {
+    constexpr const char* Names[] = {"Weekend Cup", "Guild League", "Night of Ones", "Open Finals", "Rookie Cup"};
+    Model::TournamentResult all;
+    for (int id = 1; const char* name : Names) {
+        Model::TournamentInfo& tournament = *all.add_tournaments();
+        const std::string file = fmt::format("{}.png", id);
+        // Its corners aren't round: the client keeps it as JPEG, where see-through is black.
+        constexpr int Width = 660, Height = 255, Round = 40;
+        Engine::Picture banner = Content::Draw({}, Width, Height);
+        Content::Place(
+            banner, Content::Draw({{Content::Shape::Box, Content::ColorOf(id)}}, Width + 2 * Round, Height + 2 * Round),
+            -Round, -Round);
+        Content::Place(banner, Content::Draw({{Content::Shape::None, {}, name}}, Width, Height), 0, 0);
+        backEnd.Know<Files>().Put("TournamentNews/" + file, Engine::EncodePng(banner));
+        tournament.set_tournament_id(id);
+        tournament.set_image_name(file);
+        tournament.set_url(fmt::format("https://example.com/cup/{}", id++));
+    }
+    backEnd.Answer("GET api/tournament", all);
+}
+PEERS_SERVE(ServeTournaments);
+
+}  // namespace
+}  // namespace Peers

@@ -1,0 +1,322 @@
+#include "peers/world/Party.h"
+
+#include "engine/core/Clock.h"
+#include "peers/world/Answers.h"
+#include "peers/world/Draft.h"
+#include "peers/world/Others.h"
+#include "peers/world/People.h"
+#include "peers/world/Rooms.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::lobby::model;
+using Engine::Clock;
+using Services::PlayerStatus;
+using Request = BackEnd::Request;
+
+namespace {
+
+constexpr std::size_t MostMembers = 5;
+constexpr int Classic = 1;
+constexpr double Never = std::numeric_limits<double>::infinity();
+
+enum Refusal : std::uint16_t {
+    InvalidState = 102,
+    IsFull = 103,
+    HasPenalty = 104,
+    InvalidInvitation = 110,
+    NotAvailable = 115,
+    EmptyPlace = 116,
+    NotLeader = 117,
+    CannotKickSelf = 118,
+    NoMatch = 121,
+    CanceledTooSoon = 132,
+    QueuedTooSoon = 133,
+};
+
+}  // namespace
+
+void Party::SetState(State newState) {
+    state = newState;
+    since = Now();
+}
+
+void Party::Create(int newMode, int newLeader) {
+    id = ++latestId;
+    mode = newMode;
+    leader = newLeader;
+    members = {newLeader};
+    guests.clear();
+    SetState(State::InParty);
+}
+
+void Party::Leave() {
+    for (const int member : members) SetStatus(member, PlayerStatus::Online);
+    id = -1;
+    members.clear();
+    guests.clear();
+}
+
+void Party::Invite(int userId, int inMode) { invitation = {++latestInvitation, userId, inMode}; }
+
+int Party::AcceptInvitation(int invitationId) {
+    const Invitation accepted = std::exchange(invitation, {});
+    if (accepted.id != invitationId || accepted.id == 0) return InvalidInvitation;
+    Create(accepted.mode, accepted.userId);
+    members.push_back(People::MyId);
+    return Done;
+}
+
+void Party::SetStatus(int userId, PlayerStatus status) {
+    if (Person* person = backEnd.Know<People>().Find(userId)) person->status = status;
+}
+
+int Party::AskToJoin(int userId) {
+    constexpr double TimeToCome = 2;
+    const Person* const person = backEnd.Know<People>().Find(userId);
+    if (!person || person->status == PlayerStatus::Offline || person->status == PlayerStatus::InGame) {
+        return NotAvailable;
+    }
+    if (Has(userId) || std::ranges::count(guests, userId, &Accepting::userId) > 0) return NotAvailable;
+    if (members.size() + guests.size() >= MostMembers) return IsFull;
+    guests.push_back({userId, Now() + TimeToCome});
+    return Done;
+}
+
+int Party::Remove(std::size_t place) {
+    if (members.at(place) == People::MyId) return CannotKickSelf;
+    SetStatus(members.at(place), PlayerStatus::Online);
+    members.erase(members.begin() + std::ptrdiff_t(place));
+    return Done;
+}
+
+// ---- The search ----
+
+int Party::Queue() {
+    constexpr double Patience = 1;
+    if (leader != People::MyId) return NotLeader;
+    for (const int member : members) {
+        if (penalties.contains(member)) return HasPenalty;
+    }
+    if (state != State::InParty) return InvalidState;
+    if (Now() < canceledAt + Patience) return QueuedTooSoon;
+    SetState(State::Searching);
+    return Done;
+}
+
+int Party::Cancel() {
+    constexpr double Patience = 1;
+    if (state != State::Searching) return InvalidState;
+    if (Now() < since + Patience) return CanceledTooSoon;
+    canceledAt = Now();
+    SetState(State::InParty);
+    return Done;
+}
+
+void Party::FindMatch() {
+    matchId = ++latestMatch;
+    accepting.clear();
+    std::vector<int> players = members;
+    constexpr int Players = 10;
+    for (const Person* stranger : backEnd.Know<People>().PickStrangers(Players, matchId)) {
+        if (players.size() < Players && !Has(stranger->id)) players.push_back(stranger->id);
+    }
+    for (std::size_t i = 0; i < players.size(); ++i) {
+        const double thinking = 1 + double(i * 7 % 10) * 0.7;
+        accepting.push_back({players.at(i), players.at(i) == People::MyId ? Never : Now() + thinking});
+    }
+    SetState(State::Confirming);
+}
+
+int Party::Accept() {
+    if (state != State::Confirming) return NoMatch;
+    std::ranges::find(accepting, People::MyId, &Accepting::userId)->at = Now();
+    return Done;
+}
+
+void Party::EnterRoom() {
+    using Game::ServerGameMode;
+    // Players of higher ranks choose in turns.
+    constexpr int RankWithBans = 3;
+    const bool hasBans = backEnd.Know<People>().GetMe().standing.rank >= RankWithBans;
+    const ServerGameMode ranked = hasBans ? ServerGameMode::RANK_DRAFTING : ServerGameMode::RANK_BLIND_PICK;
+    Room& room = backEnd.Know<Rooms>().Open(
+        {.matchId = matchId, .mode = mode == Classic ? ServerGameMode::CLASSIC_CUSTOM : ranked});
+    for (const Accepting& player : accepting) Rooms::Sit(room, player.userId);
+    backEnd.Know<Draft>().Begin(room);
+    SetState(State::InMatch);
+}
+
+void Party::Continue() {
+    std::erase_if(penalties, [](const auto& each) { return Now() >= each.second; });
+    if (id < 1) return;
+    std::erase_if(guests, [this](const Accepting& guest) {
+        if (guest.at > Now()) return false;
+        if (state != State::InParty || members.size() >= MostMembers || Has(guest.userId)) return true;
+        members.push_back(guest.userId);
+        SetStatus(guest.userId, PlayerStatus::Lobby);
+        return true;
+    });
+    const double passed = Now() - since;
+    switch (state) {
+        case State::InParty: {
+            constexpr double OthersPatience = 8;
+            const bool isWaiting = leader == People::MyId || passed < OthersPatience;
+            if (!isWaiting) SetState(State::Searching);
+            break;
+        }
+        case State::Searching:
+            if (passed >= timeToFind) FindMatch();
+            break;
+        case State::Confirming:
+            if (std::ranges::all_of(accepting, [](const Accepting& each) { return each.at <= Now(); })) {
+                EnterRoom();
+            } else if (passed >= timeToAccept) {
+                penalties[People::MyId] = Now() + penalty;
+                SetState(State::Penalty);
+            }
+            break;
+        case State::InMatch:
+            if (!backEnd.Know<Rooms>().FindRoomOf(People::MyId)) SetState(State::InParty);
+            break;
+        case State::Penalty:
+            if (penalties.empty()) SetState(State::InParty);
+            break;
+        default:
+            break;
+    }
+}
+
+// ---- Answers ----
+
+namespace {
+
+Model::LobbyDetailResult Describe(const Party& party, People& people) {
+    Model::LobbyDetailResult detail;
+    if (party.id < 1) return detail;
+    detail.set_lobby_leader(party.leader);
+    detail.set_game_mode(party.mode);
+    detail.set_lobby_state(int(party.state));
+    detail.set_match_id(party.state == Party::State::Confirming ? party.matchId : 0);
+    if (party.state == Party::State::Searching) detail.set_search_time(int(Now() - party.since));
+    for (std::size_t place = 0; place < party.members.size(); ++place) {
+        Model::LobbyMember& member = *detail.add_lobby_members();
+        member.set_slot_index(int(place));
+        Introduce(*people.Find(party.members.at(place)), member);
+    }
+    return detail;
+}
+
+Model::MatchAcceptResult DescribeAccepting(const Party& party, People& people) {
+    Model::MatchAcceptResult result;
+    result.set_match_id(party.matchId);
+    result.set_time_left(int((party.since + party.timeToAccept - Now()) * 1000));
+    for (std::size_t i = 0; i < party.accepting.size(); ++i) {
+        Model::MatchAcceptData& player = *result.add_accept_data();
+        Introduce(*people.Find(party.accepting.at(i).userId), player);
+        player.set_accept(party.accepting.at(i).at <= Now());
+        player.set_team(i < 5 ? 1 : 2);
+    }
+    return result;
+}
+
+/// Removes a member, or makes him the leader: only the leader may do that.
+int ChangeMember(Party& party, std::size_t place, bool isKick) {
+    if (party.leader != People::MyId) return NotLeader;
+    if (place >= party.members.size()) return EmptyPlace;
+    if (isKick) return party.Remove(place);
+    party.leader = party.members.at(place);
+    return Done;
+}
+
+/// Answers with the code that `apply` returns.
+void Change(BackEnd& backEnd, const char* operation, auto apply) {
+    backEnd.Answer(operation, [&backEnd, apply](const Request& request) {
+        LetOthersAct(backEnd);
+        return Code<Model::UpdateLobbyResult>(int(apply(request)));
+    });
+}
+
+void ServeParty(BackEnd& backEnd) {
+    auto& party = backEnd.Know<Party>();
+    auto& people = backEnd.Know<People>();
+    for (const char* version : {"POST api/lobby/Create", "POST api/lobby/v2/Create"}) {
+        backEnd.Answer(version, [&](const Request& request) {
+            Model::CreateLobbyResult result;
+            party.Create(Number(request, "mode"), People::MyId);
+            result.set_lobby_id(party.id);
+            result.set_response_code(Done);
+            return result;
+        });
+    }
+    backEnd.Answer("GET api/lobby", [&](const Request&) {
+        LetOthersAct(backEnd);
+        Model::CurrentLobbyResult current;
+        current.set_lobby_id(party.id);
+        return current;
+    });
+    backEnd.Answer("GET api/lobby/{}", [&](const Request&) {
+        LetOthersAct(backEnd);
+        return Describe(party, people);
+    });
+    for (const char* version : {"POST api/lobby/Leave", "POST api/lobby/v2/Leave", "POST api/lobby/v3/Leave"}) {
+        Change(backEnd, version, [&](const Request&) {
+            party.Leave();
+            return Done;
+        });
+    }
+    Change(backEnd, "PUT api/lobby/v2/{}",
+           [&](const Request& request) { return ChangeMember(party, std::size_t(Number(request, "slot")), true); });
+    Change(backEnd, "PUT api/lobby/{}/Leader",
+           [&](const Request& request) { return ChangeMember(party, std::size_t(Number(request, "slot")), false); });
+}
+PEERS_SERVE(ServeParty);
+
+void ServeMatchmaking(BackEnd& backEnd) {
+    auto& party = backEnd.Know<Party>();
+    auto& people = backEnd.Know<People>();
+    Change(backEnd, "POST api/lobby/Match/Queue", [&](const Request&) { return party.Queue(); });
+    Change(backEnd, "POST api/lobby/Match/Queue/Ranked", [&](const Request&) { return party.Queue(); });
+    Change(backEnd, "POST api/lobby/Match/Cancel", [&](const Request&) { return party.Cancel(); });
+    Change(backEnd, "POST api/lobby/Match/Accept", [&](const Request&) { return party.Accept(); });
+    for (const char* kind : {"GET api/lobby/Match/Accept", "GET api/lobby/Match/Ranked/Accept"}) {
+        backEnd.Answer(kind, [&](const Request&) { return DescribeAccepting(party, people); });
+    }
+    backEnd.Answer("GET api/lobby/v2/{}/Penalty", [&](const Request&) {
+        Model::PenaltyResultV2 result;
+        for (const auto& [userId, until] : party.penalties) {
+            Model::PenaltyUser& user = *result.add_penalty_user();
+            user.set_user_id(userId);
+            user.set_end_time(Clock::UtcTicks() + std::int64_t((until - Now()) * double(Clock::TicksPerSecond)));
+        }
+        return result;
+    });
+}
+PEERS_SERVE(ServeMatchmaking);
+
+void ServePartyInvitations(BackEnd& backEnd) {
+    auto& party = backEnd.Know<Party>();
+    auto& people = backEnd.Know<People>();
+    Change(backEnd, "POST api/lobby/v2/Invite",
+           [&](const Request& request) { return party.AskToJoin(Number(request, "target")); });
+    backEnd.Answer("GET api/lobby/Invitation", [&](const Request&) {
+        Model::LobbyInvitationResult invitation;
+        if (party.invitation.id == 0) return invitation;
+        invitation.set_invitation_id(party.invitation.id);
+        invitation.set_lobby_id(party.invitation.id);
+        invitation.set_game_mode(party.invitation.mode);
+        Introduce(*people.Find(party.invitation.userId), invitation);
+        return invitation;
+    });
+    Change(backEnd, "POST api/lobby/v3/Accept",
+           [&](const Request& request) { return party.AcceptInvitation(Number(request, "invite")); });
+    Change(backEnd, "POST api/lobby/Decline", [&](const Request&) {
+        party.invitation = {};
+        return Done;
+    });
+}
+PEERS_SERVE(ServePartyInvitations);
+
+}  // namespace
+}  // namespace Peers

@@ -1,0 +1,329 @@
+#include "peers/world/People.h"
+
+#include "engine/core/LowerCase.h"
+#include "peers/world/Answers.h"
+#include "peers/world/Calendar.h"
+#include "peers/world/Keeper.h"
+#include "peers/world/Missions.h"
+#include "peers/world/Purse.h"
+#include "peers/world/Rooms.h"
+#include "services/schemas/SocialServiceModel.pb.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::social::model;
+using Services::FriendStatus;
+using Services::PlayerStatus;
+using Services::Sorting;
+
+namespace {
+
+constexpr const char* Names[] = {
+    "KopiTubruk", "Sagara",     "NadiraPlays", "Ombak7",      "BangJali",    "Lintang",    "RawitKing", "Kelana",
+    "Mentari",    "TukangSate", "Arunika",     "GerimisSore", "Pendekar88",  "Senandung",  "Wulandari", "BayuAngkasa",
+    "Jejak",      "RumputLaut", "Cendrawasih", "MasBrewok",   "Halilintar",  "Pelangi",    "Sandekala", "TehManis",
+    "Rinjani",    "Gulali",     "KucingHutan", "Samudra",     "Dandelion",   "Batavia12",  "Kunang",    "OjekMalam",
+    "Merapi",     "SiJempol",   "Anggrek",     "Badranaya",   "LautSelatan", "Tempe4Life", "Kemuning",  "Nusa",
+    "PakLurah",   "Seruling",   "Bintang3",    "HujanDeras",  "Kerikil",     "MbakYuni",   "Purnama",   "Rotan",
+    "Telaga",     "Elok",       "CakNur",      "Matahari",    "Salak",       "Jingga",     "Gurita",    "Randu",
+    "AnakRantau", "Melati",     "Tugu",        "Fajar2000",
+};
+
+void Remove(std::vector<int>& list, int id) { std::erase(list, id); }
+bool Has(const std::vector<int>& list, int id) { return std::ranges::find(list, id) != list.end(); }
+
+}  // namespace
+
+People::People() {
+    people.push_back({.id = MyId, .name = "Rimba"});
+    int id = 100;
+    for (const char* name : Names) {
+        ++id;
+        // No two are alike, and they are the same every time.
+        const int chance = id * 7919 % 1000;
+        people.push_back({.id = id,
+                          .name = name,
+                          .avatar = std::array{1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14}.at(std::size_t(chance / 6) % 12),
+                          .frame = chance % 7,
+                          .gender = 1 + chance / 7 % 3,
+                          .country = chance % 4 == 0   ? 134
+                                     : chance % 9 == 0 ? 196
+                                                       : 102,
+                          .role = 1 << chance % 6,
+                          .playingTime = 3 + (4 << chance % 3),
+                          .standing = {1 + chance % 6, 1 + chance % 3, chance % 4},
+                          .matches = 40 + chance,
+                          .wins = (40 + chance) * (42 + chance % 17) / 100,
+                          .karma = 80 + chance % 21,
+                          .likes = chance / 3,
+                          .mvps = chance / 12,
+                          .status = PlayerStatus(1 + chance % 7)});
+    }
+    // These are the teams of the guild war, which is played out in the client.
+    people.push_back({.id = 10, .name = "Kesatria", .avatar = 5});
+    people.push_back({.id = 69, .name = "Gemintang", .avatar = 9});
+}
+
+Person* People::Find(int id) {
+    const auto found = std::ranges::find(people, id, &Person::id);
+    return found == people.end() ? nullptr : &*found;
+}
+
+Person* People::Find(const std::string& name) {
+    const auto found = std::ranges::find(people, name, &Person::name);
+    return found == people.end() ? nullptr : &*found;
+}
+
+std::vector<Person*> People::PickStrangers(int count, int skip) {
+    std::vector<Person*> picked;
+    const std::size_t others = people.size() - 1;
+    for (std::size_t i = 0; i < others && int(picked.size()) < count; ++i) {
+        Person& person = people[1 + (i + std::size_t(std::abs(skip))) % others];
+        if (GetStatus(person.id) == FriendStatus::Unknown) picked.push_back(&person);
+    }
+    return picked;
+}
+
+FriendStatus People::GetStatus(int id) const {
+    if (Has(blocked, id)) return FriendStatus::BlacklistedByPlayer;
+    return FriendStatus(int(Has(following, id)) + 2 * int(Has(followers, id)));
+}
+
+void People::Befriend(int id) {
+    if (!Has(following, id)) following.push_back(id);
+    if (!Has(followers, id)) followers.push_back(id);
+}
+
+void People::AddFollower(int id) {
+    if (Has(followers, id)) return;
+    followers.push_back(id);
+    newFollowers.insert(id);
+}
+
+std::vector<int> People::GetFriends() const {
+    std::vector<int> friends;
+    std::ranges::copy_if(following, std::back_inserter(friends), [this](int id) { return Has(followers, id); });
+    return friends;
+}
+
+void People::Refresh() {
+    const std::int64_t now = Midnight(0);
+    if (std::exchange(today, now) != now) gifts.clear();
+}
+
+namespace {
+
+constexpr int NoSuchUser = 1000, FollowedAlready = 1001, NotFollowed = 1002, NotFriends = 1006, NoMoreGifts = 1008;
+
+bool Contains(const std::string& text, const std::string& part) {
+    return Engine::LowerCase(text).find(Engine::LowerCase(part)) != std::string::npos;
+}
+
+/// The players whose names have the keyword, as the request wants them sorted.
+std::vector<Person*> Choose(People& people, const std::vector<int>& ids, const BackEnd::Request& request) {
+    std::vector<Person*> chosen;
+    for (const int id : ids) {
+        Person* const person = people.Find(id);
+        if (person && Contains(person->name, request["keyword"])) chosen.push_back(person);
+    }
+    const auto by = [&chosen](auto measure) { std::ranges::stable_sort(chosen, {}, measure); };
+    if (request["sort"].empty()) return chosen;
+    const auto sorting = Sorting(Number(request, "sort"));
+    if (sorting == Sorting::NameASC || sorting == Sorting::NameDESC) by(&Person::name);
+    if (sorting == Sorting::WinASC || sorting == Sorting::WinDESC) by(&Person::wins);
+    const bool isDescending = int(sorting) % 2 == 1;
+    if (isDescending) std::ranges::reverse(chosen);
+    return chosen;
+}
+
+Model::SocialInfo List(People& people, const std::vector<int>& ids, const BackEnd::Request& request) {
+    const std::vector<Person*> all = Choose(people, ids, request);
+    Model::SocialInfo list;
+    list.set_social_count(int(all.size()));
+    for (const Person* person : PageOf(all, request)) {
+        Model::SingleSocialInfo& row = *list.add_social_list();
+        Introduce(*person, row);
+        row.set_friend_status(int(people.GetStatus(person->id)));
+        row.set_last_seen(people.newFollowers.contains(person->id) ? 0 : 1);
+    }
+    return list;
+}
+
+/// Who sits in a room isn't free, whatever he was at before.
+PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
+    const Room* const room = backEnd.Know<Rooms>().FindRoomOf(person.id);
+    if (!room) return person.status;
+    return room->status == Services::RoomStatus::InGame ? PlayerStatus::InGame : PlayerStatus::CustomMatch;
+}
+
+Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {
+    People& people = backEnd.Know<People>();
+    people.Refresh();
+    const std::vector<Person*> all = Choose(people, people.GetFriends(), request);
+    Model::FriendSocialInfo list;
+    list.set_social_count(int(all.size()));
+    list.set_send_count(int(people.gifts.size()));
+    for (const Person* person : PageOf(all, request)) {
+        Model::FriendSingleSocialInfo& row = *list.add_social_list();
+        Introduce(*person, row);
+        row.set_status(int(StatusOf(backEnd, *person)));
+        row.set_friend_poin(person->likes);
+        // In hundredths.
+        row.set_win_rate(person->matches > 0 ? std::round(100 * float(person->wins) / float(person->matches)) / 100
+                                             : 0);
+        row.set_send_coin(people.gifts.contains(person->id));
+    }
+    return list;
+}
+
+Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& request) {
+    People& people = backEnd.Know<People>();
+    std::vector<Person*> all;
+    for (const int id : people.GetFriends()) all.push_back(people.Find(id));
+    const auto sorting = Services::FriendPanelSort(Number(request, "sort"));
+    using enum Services::FriendPanelSort;
+    if (sorting == NameAsc || sorting == NameDesc) {
+        std::ranges::sort(all, {}, &Person::name);
+    } else {
+        std::ranges::stable_sort(all, {}, [](const Person* each) {
+            return std::tuple(each->standing.rank, each->standing.tier, each->standing.stars);
+        });
+    }
+    if (sorting == NameDesc || sorting == RankDesc) std::ranges::reverse(all);
+    const auto isThere = [&backEnd](const Person* each) {
+        const PlayerStatus status = StatusOf(backEnd, *each);
+        return status != PlayerStatus::Offline && status != PlayerStatus::Away;
+    };
+    std::ranges::stable_partition(all, isThere);
+    Model::FriendPanelResult panel;
+    for (const Person* person : PageOf(all, request)) {
+        Model::FriendPanelItem& row = *panel.add_social_list();
+        Introduce(*person, row);
+        const PlayerStatus status = StatusOf(backEnd, *person);
+        row.set_status(int(status));
+        if (status == PlayerStatus::InGame) row.set_game_started_timer(60 + person->id % 10 * 71);
+    }
+    return panel;
+}
+
+Model::SocialSendCoinResult SendCoins(People& people, Purse& purse, int target) {
+    constexpr int MostGifts = 10, Coins = 10;
+    people.Refresh();
+    Model::SocialSendCoinResult result;
+    result.set_response_code(people.GetStatus(target) != FriendStatus::Friend                    ? NotFriends
+                             : people.gifts.size() >= MostGifts || people.gifts.contains(target) ? NoMoreGifts
+                                                                                                 : Done);
+    if (result.response_code() == Done) {
+        people.gifts.insert(target);
+        purse.Give(Money(CurrencyType::ORI, Coins));  // kindness pays
+        result.set_amount(Coins);
+    }
+    return result;
+}
+
+using Request = BackEnd::Request;
+
+void ServeFriendships(BackEnd& backEnd) {
+    auto& people = backEnd.Know<People>();
+    auto& purse = backEnd.Know<Purse>();
+    const auto change = [&](const char* operation, const char* field, auto apply) {
+        backEnd.Answer(operation, [&people, field, apply](const Request& request) {
+            const int id = Number(request, field);
+            return Code<Model::SocialUpdateResult>(people.Find(id) && id != People::MyId ? apply(id) : NoSuchUser);
+        });
+    };
+    change("POST api/social/Follow", "target_id", [&](int id) {
+        if (Has(people.following, id)) return FollowedAlready;
+        people.following.push_back(id);
+        backEnd.Know<Missions>().Count(Deed::Follow);
+        return Done;
+    });
+    change("POST api/social/Unfollow", "target_id", [&people](int id) {
+        if (!Has(people.following, id)) return NotFollowed;
+        Remove(people.following, id);
+        return Done;
+    });
+    change("POST api/social/Blacklist", "targetId", [&people](int id) {
+        Remove(people.following, id);
+        Remove(people.followers, id);
+        if (!Has(people.blocked, id)) people.blocked.push_back(id);
+        return Done;
+    });
+    change("DELETE api/social/Blacklist", "targetId", [&people](int id) {
+        Remove(people.blocked, id);
+        return Done;
+    });
+    backEnd.Answer("POST api/social/v2/Follower/Seen", [&people](const Request&) {
+        people.newFollowers.clear();
+        return Code<Model::SocialUpdateResult>(Done);
+    });
+    backEnd.Answer("POST api/social/Friend/Send", [&people, &purse](const Request& request) {
+        return SendCoins(people, purse, Number(request, "friend_id"));
+    });
+}
+PEERS_SERVE(ServeFriendships);
+
+void ServeListsOfPeople(BackEnd& backEnd) {
+    auto& people = backEnd.Know<People>();
+    const auto list = [&](const char* operation, auto choose) {
+        backEnd.Answer(std::string("GET api/social/") + operation, [&people, choose](const Request& request) {
+            return List(people, choose(people, request), request);
+        });
+    };
+    list("v2/Follower", [](const People& all, const Request&) { return all.followers; });
+    list("v2/Following", [](const People& all, const Request&) { return all.following; });
+    list("Blacklist", [](const People& all, const Request&) { return all.blocked; });
+    const auto search = [](const People& all, const Request&) {
+        std::vector<int> ids;
+        for (const Person& person : all.GetAll()) {
+            if (person.id != People::MyId) ids.push_back(person.id);
+        }
+        return ids;
+    };
+    list("Search", search);
+    list("v2/Search", search);
+    list("Random", [](People& all, const Request& request) {
+        std::vector<int> ids;
+        for (const Person* each : all.PickStrangers(Number(request, "count"), 13)) ids.push_back(each->id);
+        return ids;
+    });
+    backEnd.Answer("GET api/social/v2/Friend",
+                   [&backEnd](const Request& request) { return ListFriends(backEnd, request); });
+    backEnd.Answer("GET api/social/Panel", [&backEnd](const Request& request) { return ListPanel(backEnd, request); });
+}
+PEERS_SERVE(ServeListsOfPeople);
+
+/// Answers who somebody is.
+void ServePeople(BackEnd& backEnd) {
+    auto& people = backEnd.Know<People>();
+    backEnd.Answer("GET api/social/{}/Username", [&people](const Request& request) -> BackEnd::Reply {
+        const Person* person = people.Find(Id(request));
+        return person ? BackEnd::Reply(person->name) : BackEnd::Reply(404);
+    });
+    backEnd.Answer("GET api/social/{}/Icon", [&people](const Request& request) {
+        Model::PlayerIcon icon;  // computers have none
+        if (const Person* person = people.Find(Id(request))) Introduce(*person, icon);
+        return icon;
+    });
+    backEnd.Answer("GET api/social/Status", [&people](const Request& request) {
+        Model::SocialStatusResult status;
+        status.set_friend_status(int(people.GetStatus(Number(request, "user"))));
+        return status;
+    });
+    backEnd.Answer("GET api/social/Status/{}", [&backEnd, &people](const Request& request) {
+        Model::PlayerStatusInfo status;
+        status.set_user_id(Id(request));
+        const Person* person = people.Find(Id(request));
+        status.set_status(int(person ? StatusOf(backEnd, *person) : PlayerStatus::Offline));
+        return status;
+    });
+    // Here a success of any kind means "yes".
+    backEnd.Answer("GET api/social/Blacklist/{}", [&people](const Request& request) {
+        return BackEnd::Reply(Has(people.blocked, Id(request)) ? 200 : 404);
+    });
+}
+PEERS_SERVE(ServePeople);
+PEERS_KEEP("people", People);
+
+}  // namespace
+}  // namespace Peers

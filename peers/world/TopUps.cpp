@@ -1,0 +1,77 @@
+#include "peers/world/TopUps.h"
+
+#include "engine/core/Wait.h"
+#include "engine/device/Payments.h"
+#include "services/schemas/IAPServiceModel.pb.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::account::model;
+using Engine::Payments::GetOpen;
+
+TopUps::TopUps(BackEnd& backEnd)
+    : packs{{1, "trivanta.citrine.60", 60, 0, 15'000},
+            {2, "trivanta.citrine.300", 300, 15, 75'000},
+            {3, "trivanta.citrine.500", 500, 50, 119'000},
+            {4, "trivanta.citrine.1200", 1200, 150, 279'000},
+            {5, "trivanta.citrine.3000", 3000, 500, 659'000}},
+      offers{{3, 100, 20}},
+      purse(backEnd.Know<Purse>()) {
+    Engine::Payments::Made.Add(this, [this](const std::string& product) { Forget(HandOver(product)); });
+    Forget(CatchUp(GetOpen()));
+}
+
+Engine::Task<> TopUps::CatchUp(std::vector<std::string> open) {
+    co_await Engine::NextFrame();  // then the back end has read what the player has
+    for (const std::string& product : open) Forget(HandOver(product));
+}
+
+Engine::Task<> TopUps::HandOver(std::string product) {
+    if (delay > 0) co_await Engine::RealTime(delay * 1000);
+    const auto pack = std::ranges::find(packs, product, &Pack::product);
+    if (pack == packs.end()) co_return;
+    int amount = pack->amount + pack->bonus;
+    for (const Offer& offer : offers) amount += offer.pack == pack->id ? offer.amount : 0;
+    purse.Give(Money(CurrencyType::Citrine, amount));
+    Engine::Payments::Close(product);
+}
+
+namespace {
+
+void ServeTopUps(BackEnd& backEnd) {
+    auto& topUps = backEnd.Know<TopUps>();
+    backEnd.Answer("GET api/IAP/GooglePlay", [&](const BackEnd::Request&) {
+        Model::IAPResult list;
+        for (const TopUps::Pack& pack : topUps.packs) {
+            Model::ProductDetail& product = *list.add_products();
+            product.set_id(pack.id);
+            product.set_product_id(pack.product);
+            product.set_item_type(int(ItemType::Currency));
+            product.set_item_id(int(CurrencyType::Citrine));
+            product.set_amount(pack.amount);
+            product.set_bonus(pack.bonus);
+            product.set_price(std::to_string(pack.price));
+        }
+        return list;
+    });
+    backEnd.Answer("GET api/IAP/Bonus", [&](const BackEnd::Request&) {
+        Model::IAPBonusResult list;
+        for (const TopUps::Offer& offer : topUps.offers) {
+            Model::BonusDetail& bonus = *list.add_bonuses();
+            bonus.set_id(offer.pack);
+            bonus.set_item_type(int(ItemType::Currency));
+            bonus.set_item_id(int(CurrencyType::Citrine));
+            bonus.set_bonus(offer.amount);
+            bonus.set_bonus_percentage(offer.percent);
+        }
+        return list;
+    });
+    backEnd.Answer("POST api/IAP/Payment", [&](const BackEnd::Request& request) {
+        Forget(topUps.HandOver(request["product"]));
+        return BackEnd::Reply(200);
+    });
+}
+PEERS_SERVE(ServeTopUps);
+
+}  // namespace
+}  // namespace Peers

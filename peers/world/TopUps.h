@@ -1,0 +1,43 @@
+// `TopUps`: what is sold for money. The shop of the device tells of payments, and what was paid for goes into the
+// purse. Where the client is another program, that sends them here (see app/Game.cpp).
+//
+//     backEnd.Know<TopUps>().delay = 60;                        // seconds until a payment is noticed
+#pragma once
+
+#include "engine/core/Task.h"
+#include "peers/BackEnd.h"
+#include "peers/world/Purse.h"
+
+namespace Peers {
+
+class TopUps : public Engine::Owner {
+public:
+    explicit TopUps(BackEnd& backEnd);
+    ~TopUps() override { EndTasks(); }
+
+    struct Pack {
+        int id = 0;
+        std::string product;
+        /// How much Citrine a pack holds; the bonus comes on top.
+        int amount = 0, bonus = 0;
+        /// In rupiah.
+        int price = 0;
+    };
+    std::vector<Pack> packs;
+    /// A bonus that comes for a while with the pack of that id.
+    struct Offer {
+        int pack = 0, amount = 0, percent = 0;
+    };
+    std::vector<Offer> offers;
+    double delay = 0;
+
+    Engine::Task<> HandOver(std::string product);
+
+private:
+    /// Hands over what was paid for while nobody was here.
+    Engine::Task<> CatchUp(std::vector<std::string> open);
+
+    Purse& purse;
+};
+
+}  // namespace Peers
