@@ -241,7 +241,8 @@ void PackInventoryTexts(Packer& out) {
         {"For a name of your choice.", "Untuk nama pilihanmu."},
         {"Matches bring you more for a while.", "Pertandingan memberimu lebih untuk sementara."},
         {"Try your luck with it in the shop.", "Adu keberuntunganmu di toko."},
-        {"A hero, Fortune Tickets and chests, for less.", "Pahlawan, Tiket Hoki, dan peti; lebih hemat."},
+        {"A hero, 5 Fortune Tickets and 3 Travel Chests, for less.",
+         "Pahlawan, 5 Tiket Hoki, dan 3 Peti Perjalanan; lebih hemat."},
         {"Founds a guild of your own.", "Mendirikan serikatmu sendiri."},
     };
     /// By the beginning of the item's id. The first row that fits counts.

@@ -9,6 +9,7 @@
 // What can't be done now, for lack of gold, mana or time, isn't done at all.
 #pragma once
 
+#include <array>
 #include <vector>
 
 #include "game/GameState.h"
@@ -91,6 +92,9 @@ public:
     int kills = 0, assists = 0, deaths = 0, killStreak = 0, shortKillStreak = 0, towersDestroyed = 0;
     int latestKill = 0, longestKillStreak = 0, minionKills = 0, creepKills = 0;
     int raksasaKills = 0, yaksaKills = 0;
+    /// How often he killed so many in one go, up to a whole team.
+    std::array<int, 6> multiKills{};
+    bool hasFirstBlood = false;
     float damageDealt = 0, damageTaken = 0;
     /// When he was hurt, or hurt somebody.
     int lastFight = 0;

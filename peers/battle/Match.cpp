@@ -211,6 +211,9 @@ void Match::CountKill(Hero& dead, Unit& killer) {
     winner->longestKillStreak = std::max(winner->longestKillStreak, ++winner->killStreak);
     winner->shortKillStreak = field.now - winner->latestKill <= quickTime ? winner->shortKillStreak + 1 : 1;
     winner->latestKill = field.now;
+    const auto atOnce = std::size_t(winner->shortKillStreak);
+    if (atOnce < winner->multiKills.size()) ++winner->multiKills[atOnce];
+    winner->hasFirstBlood |= isFirstBlood;
     const int gold = GameModeData::GetKsatriyaKillGoldBounty(field.mode, level) +
                      GameModeData::GetKillStreakBonus(field.mode, winner->killStreak) +
                      (isFirstBlood ? GameModeData::GetFirstBloodBonus(field.mode) : 0);

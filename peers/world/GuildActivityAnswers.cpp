@@ -9,19 +9,11 @@ using Req = BackEnd::Request;
 
 namespace {
 
-/// Answers with what `make` returns, on a day that may be a new one.
-void Answer(const GuildWorld& known, const char* operation, auto make) {
-    known.backEnd.Answer(operation, [&hall = known.hall, make](const Req& request) {
-        hall.Refresh();
-        return make(request);
-    });
-}
-
 void ServeActivities(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
     const Thing coins = Money(CurrencyType::ORI, 80);
-    Answer(known, "GET api/Guild/Activity", [&hall](const Req&) {
+    backEnd.Answer("GET api/Guild/Activity", [&hall](const Req&) {
         Model::ActivityResult result;
         for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, !hall.hasDonated}}) {
             auto& entry = *result.add_eligible_activity();
@@ -30,7 +22,7 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return result;
     });
-    Answer(known, "POST api/Guild/CheckIn", [=, &hall](const Req&) {
+    backEnd.Answer("POST api/Guild/CheckIn", [=, &hall](const Req&) {
         Model::CheckInResult result;
         const bool isDone = !known.GetMine() || std::exchange(hall.hasCheckedIn, true);
         result.set_response_code(isDone ? int(GuildWorld::NotNow) : Done);
@@ -40,7 +32,7 @@ void ServeActivities(BackEnd& backEnd) {
         Peers::Describe(coins, *result.add_reward());
         return result;
     });
-    Answer(known, "POST api/Guild/Donate", [=, &hall](const Req& request) {
+    backEnd.Answer("POST api/Guild/Donate", [=, &hall](const Req& request) {
         const int amount = Number(request, "citrine");
         Guild* const guild = known.GetMine();
         const bool isClosed = !guild || hall.hasDonated || amount <= 0;
@@ -65,9 +57,9 @@ void ServeGuildMissions(BackEnd& backEnd) {
         const auto guild = hall.claimedIn.find(mission);
         return guild == hall.claimedIn.end() ? 0 : guild->second;
     };
-    Answer(known, "GET api/Guild/Mission", [=, &hall](const Req&) {
+    backEnd.Answer("GET api/Guild/Mission", [=, &hall](const Req&) {
         Model::GuildMissionResult result;
-        result.mutable_guild_mission()->set_end_date(NextMonday());
+        result.mutable_guild_mission()->set_end_date(Period::Now(7).end);
         result.mutable_guild_mission()->set_done(std::ranges::all_of(hall.missions, &Mission::IsDone));
         result.mutable_guild_mission()->set_claimed_guild_id(claimedIn(AllMissions));
         for (const Mission& mission : hall.missions) {
@@ -80,7 +72,7 @@ void ServeGuildMissions(BackEnd& backEnd) {
         }
         return result;
     });
-    Answer(known, "GET api/Guild/Mission/Reward", [=, &hall](const Req&) {
+    backEnd.Answer("GET api/Guild/Mission/Reward", [=, &hall](const Req&) {
         Model::GuildMissionRewardResult result;
         Peers::Describe(missionBonus, *result.add_bonus_rewards());
         for (const Mission& mission : hall.missions) {
@@ -93,7 +85,7 @@ void ServeGuildMissions(BackEnd& backEnd) {
         }
         return result;
     });
-    Answer(known, "POST api/Guild/Mission", [=, &hall](const Req& request) {
+    backEnd.Answer("POST api/Guild/Mission", [=, &hall](const Req& request) {
         const Guild* const guild = known.GetMine();
         const int mission = Number(request, "mission");
         std::vector<Thing> given;
@@ -102,7 +94,7 @@ void ServeGuildMissions(BackEnd& backEnd) {
         if (code == Done) hall.claimedIn[mission] = guild->id;
         return Code<Model::UpdateGuildResult>(code);
     });
-    Answer(known, "POST api/Guild/Mission/Bonus", [=, &hall](const Req&) {
+    backEnd.Answer("POST api/Guild/Mission/Bonus", [=, &hall](const Req&) {
         const Guild* const guild = known.GetMine();
         const bool isDone = std::ranges::all_of(hall.missions, &Mission::IsDone);
         if (!guild || !isDone || claimedIn(AllMissions) != 0) return Code<Model::UpdateGuildResult>(GuildWorld::NotNow);

@@ -17,10 +17,6 @@
 #include "peers/world/People.h"
 #include "services/clients/ids/Guild.h"
 
-namespace trivanta::game {
-class BattleResult;
-}
-
 namespace Peers {
 
 /// The texts of a guild's log.
@@ -52,7 +48,9 @@ struct Guild {
     Member* Find(int userId);
     int GetLeader() const;
     int GetNextLevel() const { return level * 1000; }
+    /// All that members bring grows with the blessing.
     void GainExperience(int amount);
+    static float GetBonus(int blessing) { return 1 + 0.05f * float(blessing); }
 
     int id = 0;
     std::string name, initial, motto;
@@ -115,8 +113,6 @@ public:
     std::vector<Wish> requests, invitations;
     bool blocksInvitations = false;
 
-    /// A new day brings new deeds, a new week new missions.
-    void Refresh();
     /// Whether the player has done these things today.
     bool hasCheckedIn = false, hasDonated = false, hasPlayed = false;
     std::vector<Mission> missions;
@@ -133,7 +129,7 @@ public:
     Game game;
 
     void Keep(auto& keep) {
-        keep("guilds", guilds)("missions", missions, &Mission::id)("claimedIn", claimedIn)("today", today);
+        keep("guilds", guilds)("missions", missions, &Mission::id)("claimedIn", claimedIn);
         keep("hasCheckedIn", hasCheckedIn)("hasDonated", hasDonated)("hasPlayed", hasPlayed);
         keep("blocksInvitations", blocksInvitations);
         // Another version of the program may have other people.
@@ -143,11 +139,10 @@ public:
     }
 
 private:
-    void OnMatchEnded(const trivanta::game::BattleResult& result);
+    void Earn();
 
     People& people;
     int latestWish = 0;
-    std::int64_t today = 0;
 };
 
 }  // namespace Peers

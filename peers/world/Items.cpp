@@ -7,6 +7,7 @@
 #include "peers/world/Missions.h"
 #include "peers/world/Released.h"
 #include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/PartnerServiceModel.pb.h"
 #include "services/schemas/VoucherServiceModel.pb.h"
 
 namespace Peers {
@@ -21,6 +22,9 @@ enum Refusal : std::uint16_t { InvalidItem = 950, NotOwned = 951 };
 
 /// A card ends in its variant: for a day, three days or a week.
 int DaysOf(int card) { return std::array{1, 1, 3, 7}.at(std::size_t(card % 10) % 4); }
+
+/// Those for a day, three days and a week.
+bool IsBooster(int item) { return item >= int(Client::ItemId::CONS001_01) && item <= int(Client::ItemId::CONS001_03); }
 
 }  // namespace
 
@@ -42,11 +46,23 @@ int Items::Use(int item, std::vector<Thing>& given) {
         } else {
             purse.Lend(Purse::Loan::Trial, lent, owner, DaysOf(item));
         }
+    } else if (IsBooster(item)) {
+        boostedUntil = std::max(boostedUntil, Engine::Clock::UtcTicks()) + DaysOf(item) * OneDay;
     } else if (ItemData::IsForNextPurchase(item)) {
         std::erase_if(vouchers, [=](const Voucher& each) { return each.item / 100 == item / 100; });
         vouchers.push_back({item, Engine::Clock::UtcTicks() + 7 * OneDay});
     }
     return Done;
+}
+
+Items::Code* Items::FindCode(const std::string& text) {
+    for (auto* list : {&codes, &won}) {
+        const auto code = std::ranges::find(*list, text, &Code::text);
+        if (code == list->end()) continue;
+        const bool isOver = code->date != 0 && code->date + LifeOfWon < Engine::Clock::UtcTicks();
+        return isOver ? nullptr : &*code;
+    }
+    return nullptr;
 }
 
 std::vector<Thing> OpenBox(int box, Luck& luck) {
@@ -98,7 +114,7 @@ void ServeItems(BackEnd& backEnd) {
             if (!purse.Take({ItemType::Box, box, count})) return DescribeGain<Model::OpenBoxResult>(NotOwned, given);
             for (int i = 0; i < count; ++i) std::ranges::copy(OpenBox(box, luck), std::back_inserter(given));
             for (const Thing& thing : given) purse.Give(thing);
-            backEnd.Know<Missions>().Count(Deed::OpenBox, count);
+            backEnd.Know<Missions>().Count(Feat::OpenBox, count);
             return DescribeGain<Model::OpenBoxResult>(Done, given);
         });
     }
@@ -116,9 +132,8 @@ void ServeItems(BackEnd& backEnd) {
     backEnd.Answer("POST api/voucher", [&](const Request& request) {
         constexpr int InvalidCode = 100, ClaimedAlready = 101;
         trivanta::services::voucher::model::VoucherInfo result;
-        const auto code = std::ranges::find(items.codes, request["secret"], &Items::Code::text);
-        const bool isKnown = code != items.codes.end();
-        result.set_response_code(!isKnown ? InvalidCode : std::exchange(code->isClaimed, true) ? ClaimedAlready : Done);
+        Items::Code* const code = items.FindCode(request["secret"]);
+        result.set_response_code(!code ? InvalidCode : std::exchange(code->isClaimed, true) ? ClaimedAlready : Done);
         if (result.response_code() != Done) return result;
         for (const Thing& thing : code->things) {
             purse.Give(thing);
@@ -128,6 +143,22 @@ void ServeItems(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeItems);
+
+void ServeWonCodes(BackEnd& backEnd) {
+    backEnd.Answer("GET api/partner/Grab/Voucher/user", [&won = backEnd.Know<Items>().won](const Request&) {
+        trivanta::services::partner::model::GrabVoucherHistoryResult result;
+        for (const Items::Code& code : won) {
+            auto& voucher = *result.add_voucher_history();
+            voucher.set_secret_key(code.text);
+            voucher.set_currency("ORI");
+            voucher.set_amount(code.things.front().qty);
+            voucher.set_timestamp(code.date);
+            voucher.set_expire_date(code.date + Items::LifeOfWon);
+        }
+        return result;
+    });
+}
+PEERS_SERVE(ServeWonCodes);
 PEERS_KEEP("items", Items);
 
 // ---- Fragments ----

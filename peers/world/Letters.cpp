@@ -22,8 +22,20 @@ Letters::Letters() {
 
 Letter& Letters::Send(Letter letter) {
     letter.id = ++latestId;
+    // Things of one kind lie together.
+    for (const Thing& thing : std::exchange(letter.things, {})) {
+        const auto same = std::ranges::find_if(letter.things, [&](const Thing& each) {
+            return each.itemType == thing.itemType && each.itemId == thing.itemId;
+        });
+        same == letter.things.end() ? letter.things.push_back(thing) : void(same->qty += thing.qty);
+    }
     if (letter.date == 0) letter.date = Engine::Clock::UtcTicks();
     return letters.emplace_front(std::move(letter));
+}
+
+void Letters::SendRest(std::vector<Thing> things) {
+    if (things.empty()) return;
+    Send({.sender = "Trivanta", .subject = "Still yours", .things = std::move(things), .text = 5});
 }
 
 namespace {

@@ -4,6 +4,7 @@
 #include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "peers/world/Answers.h"
+#include "peers/world/Items.h"
 #include "peers/world/Keeper.h"
 #include "peers/world/Me.h"
 #include "peers/world/Missions.h"
@@ -113,7 +114,8 @@ void Matches::Settle(const BattleResult& result) {
     me.profile.wins += hasWon;
     me.profile.mvps += isBest;
     backEnd.Know<Purse>().Play(ItemType::Ksatriya, mine->ksatriya_id(), result.start_date());
-    rewards.push_back(Money(CurrencyType::ORI, 100 + 60 * hasWon + 40 * isBest));
+    const int boost = backEnd.Know<Items>().IsBoosted() ? 2 : 1;
+    rewards.push_back(Coins(boost * (100 + 60 * hasWon + 40 * isBest)));
     if (hasWon) rewards.push_back({ItemType::Box, 1, 1});
     if (IsRanked(result)) {
         const Ladder before = me.ladder;
@@ -227,7 +229,7 @@ void ServeResults(BackEnd& backEnd) {
         Person* const person = people.Find(Number(request, "target"));
         if (person) {
             ++person->likes;
-            backEnd.Know<Missions>().Count(Deed::Like);
+            backEnd.Know<Missions>().Count(Feat::Like);
         }
         return Code<trivanta::services::social::model::SocialUpdateResult>(person ? Done : NoSuchUser);
     });

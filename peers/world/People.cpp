@@ -106,17 +106,17 @@ std::vector<int> People::GetFriends() const {
     return friends;
 }
 
-void People::Refresh() {
-    const std::int64_t now = Midnight(0);
-    if (std::exchange(today, now) != now) gifts.clear();
-}
-
 namespace {
 
 constexpr int NoSuchUser = 1000, FollowedAlready = 1001, NotFollowed = 1002, NotFriends = 1006, NoMoreGifts = 1008;
 
 bool Contains(const std::string& text, const std::string& part) {
     return Engine::LowerCase(text).find(Engine::LowerCase(part)) != std::string::npos;
+}
+
+/// In hundredths, as the client shows it.
+float GetWinRate(const Person* person) {
+    return person->matches > 0 ? std::round(100 * float(person->wins) / float(person->matches)) / 100 : 0;
 }
 
 /// The players whose names have the keyword, as the request wants them sorted.
@@ -130,7 +130,7 @@ std::vector<Person*> Choose(People& people, const std::vector<int>& ids, const B
     if (request["sort"].empty()) return chosen;
     const auto sorting = Sorting(Number(request, "sort"));
     if (sorting == Sorting::NameASC || sorting == Sorting::NameDESC) by(&Person::name);
-    if (sorting == Sorting::WinASC || sorting == Sorting::WinDESC) by(&Person::wins);
+    if (sorting == Sorting::WinASC || sorting == Sorting::WinDESC) by(&GetWinRate);
     const bool isDescending = int(sorting) % 2 == 1;
     if (isDescending) std::ranges::reverse(chosen);
     return chosen;
@@ -158,7 +158,6 @@ PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
 
 Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
-    people.Refresh();
     const std::vector<Person*> all = Choose(people, people.GetFriends(), request);
     Model::FriendSocialInfo list;
     list.set_social_count(int(all.size()));
@@ -168,9 +167,7 @@ Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& re
         Introduce(*person, row);
         row.set_status(int(StatusOf(backEnd, *person)));
         row.set_friend_poin(person->likes);
-        // In hundredths.
-        row.set_win_rate(person->matches > 0 ? std::round(100 * float(person->wins) / float(person->matches)) / 100
-                                             : 0);
+        row.set_win_rate(GetWinRate(person));
         row.set_send_coin(people.gifts.contains(person->id));
     }
     return list;
@@ -208,7 +205,6 @@ Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& req
 
 Model::SocialSendCoinResult SendCoins(People& people, Purse& purse, int target) {
     constexpr int MostGifts = 10, Coins = 10;
-    people.Refresh();
     Model::SocialSendCoinResult result;
     result.set_response_code(people.GetStatus(target) != FriendStatus::Friend                    ? NotFriends
                              : people.gifts.size() >= MostGifts || people.gifts.contains(target) ? NoMoreGifts
@@ -235,7 +231,7 @@ void ServeFriendships(BackEnd& backEnd) {
     change("POST api/social/Follow", "target_id", [&](int id) {
         if (Has(people.following, id)) return FollowedAlready;
         people.following.push_back(id);
-        backEnd.Know<Missions>().Count(Deed::Follow);
+        backEnd.Know<Missions>().Count(Feat::Follow);
         return Done;
     });
     change("POST api/social/Unfollow", "target_id", [&people](int id) {
@@ -260,6 +256,7 @@ void ServeFriendships(BackEnd& backEnd) {
     backEnd.Answer("POST api/social/Friend/Send", [&people, &purse](const Request& request) {
         return SendCoins(people, purse, Number(request, "friend_id"));
     });
+    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&people] { people.gifts.clear(); });
 }
 PEERS_SERVE(ServeFriendships);
 

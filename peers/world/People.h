@@ -19,6 +19,7 @@ namespace Peers {
 struct Standing {
     int rank = 1, tier = 1, stars = 1;
 
+    auto operator<=>(const Standing&) const = default;
     void Keep(auto& keep) { keep("rank", rank)("tier", tier)("stars", stars); }
 };
 
@@ -65,12 +66,10 @@ public:
     std::set<int> newFollowers;
     /// The players to whom he has sent coins today.
     std::set<int> gifts;
-    /// A new day lets him send them anew.
-    void Refresh();
 
     void Keep(auto& keep) {
         keep("me", GetMe())("following", following)("followers", followers)("blocked", blocked);
-        keep("newFollowers", newFollowers);
+        keep("newFollowers", newFollowers)("gifts", gifts);
         // Another version of the program may have other people.
         for (auto* ids : {&following, &followers, &blocked}) {
             std::erase_if(*ids, [this](int id) { return !Find(id); });
@@ -79,7 +78,6 @@ public:
 
 private:
     std::deque<Person> people;
-    std::int64_t today = 0;
 };
 
 /// Writes who somebody is into whatever message a service has for it.

@@ -34,7 +34,12 @@ Runes::Runes(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
     AddPage();
 }
 
-void Runes::AddPage() { pages.push_back({fmt::format("Page {}", pages.size() + 1), std::vector<int>(SlotCount)}); }
+/// Their names are numbers: this text is for every language.
+void Runes::AddPage() {
+    constexpr const char* Ones[] = {"", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX"};
+    const std::size_t number = pages.size() + 1;
+    pages.push_back({std::string(number / 10, 'X') + Ones[number % 10], std::vector<int>(SlotCount)});
+}
 
 Runes::Page* Runes::Find(int page) {
     return page >= 1 && page <= int(pages.size()) ? &pages.at(std::size_t(page) - 1) : nullptr;
@@ -126,6 +131,7 @@ Model::RuneForgeMergeResult Combine(BackEnd& backEnd, const Request& request, Ma
     }
     const Thing made{ItemType::Yantra, rune, 1};
     purse.Give(made);
+    backEnd.Know<Missions>().Count(Feat::Forge);
     Describe(made, *result.mutable_result_rune_id());
     return result;
 }

@@ -77,8 +77,8 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
     Add(ItemType::Item, int(Client::ItemId::CONS104_01), 0, 300).id = DeedId;
     constexpr struct {
         int item, coins, citrine;
-    } items[] = {{101, 400, 20}, {102, 900, 45},    {111, 400, 20}, {112, 900, 45},  {201, 350, 18},
-                 {202, 800, 40}, {10101, 1200, 60}, {90101, 0, 50}, {10201, 0, 150}, {10301, 0, 200}};
+    } items[] = {{101, 400, 20}, {102, 900, 45},  {103, 1800, 90}, {10101, 1200, 60},
+                 {90101, 0, 50}, {10201, 0, 150}, {10301, 0, 200}};
     for (const auto& [item, coins, citrine] : items) Add(ItemType::Item, item, coins, citrine);
     for (const int box : {1, 2, 3, 301, 302}) Add(ItemType::Box, box, 700 + box % 100 * 400, 40 + box % 100 * 20);
 
@@ -98,16 +98,12 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
     for (const auto& [type, id] : {std::pair(ItemType::Skin, 101), {ItemType::Ksatriya, 6}, {ItemType::Skin, 301}}) {
         if (const Offer* offer = Find(type, id)) featured.push_back(offer->id);
     }
-    sales = {{Find(ItemType::Ksatriya, 5)->id, 30, CurrencyType::ORI},
-             {Find(ItemType::Ksatriya, 14)->id, 50, CurrencyType::Citrine},
-             {Find(ItemType::Item, 102)->id, 20, CurrencyType::ORI}};
-
     constexpr struct {
         ItemType type;
         int item, amount, price, mostOften;
     } lotus[] = {{ItemType::Ksatriya, 22, 1, 400, 1}, {ItemType::Skin, 301, 1, 600, 1},
                  {ItemType::Item, 10101, 1, 15, 10},  {ItemType::Box, 301, 1, 40, 5},
-                 {ItemType::Item, 100'601, 1, 20, 3}, {ItemType::Item, 201, 2, 8, 0}};
+                 {ItemType::Item, 100'601, 1, 20, 3}, {ItemType::Item, 101, 1, 12, 0}};
     for (const auto& [type, item, amount, price, mostOften] : lotus) {
         lotusOffers.push_back({.id = int(lotusOffers.size()) + 1,
                                .type = type,
@@ -116,6 +112,19 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
                                .price = {{CurrencyType::Lotus, price}},
                                .mostOften = mostOften});
     }
+    BeginWeek();
+}
+
+void Shop::BeginWeek() {
+    constexpr int FirstHero = 6;  // its price is a lesson
+    std::vector<int> heroes = GetReleasedHeroes();
+    std::erase(heroes, FirstHero);
+    const std::array items{101, 102, 10101};
+    const auto week = std::size_t(Period::Now(7).number);
+    sales = {{Find(ItemType::Ksatriya, heroes[week * 2 % heroes.size()])->id, 30, CurrencyType::ORI},
+             {Find(ItemType::Ksatriya, heroes[(week * 2 + 1) % heroes.size()])->id, 50, CurrencyType::Citrine},
+             {Find(ItemType::Item, items[week % items.size()])->id, 20, CurrencyType::ORI}};
+    for (Offer& offer : lotusOffers) offer.bought = 0;
 }
 
 Shop::Offer* Shop::Find(int id) {
@@ -134,7 +143,7 @@ std::vector<Shop::Sale> Shop::GetSales() const {
     for (const Items::Voucher& ticket : items.vouchers) {
         for (const Offer& offer : offers) {
             const auto currency = FindCurrency(ticket, offer);
-            if (currency) all.push_back({offer.id, ticket.item % 10 * 10, *currency, "Your ticket"});
+            if (currency) all.push_back({offer.id, ticket.item % 10 * 10, *currency, "Your ticket", ticket.until});
         }
     }
     return all;
@@ -204,6 +213,9 @@ void DescribeLimit(const Shop& shop, const Shop::Offer& offer, Message& message)
 
 void ServeShop(BackEnd& backEnd) {
     auto& shop = backEnd.Know<Shop>();
+    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&shop](const NewDay& day) {
+        if (day.Begins(7)) shop.BeginWeek();
+    });
     backEnd.Answer("GET api/shop/v2", [&](const Request&) {
         Model::ShopItemList list;
         for (const Shop::Offer& offer : shop.offers) {
@@ -228,13 +240,13 @@ void ServeShop(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/shop/v2/Sale", [&](const Request&) {
         Model::ShopSaleResult list;
-        for (const auto& [offerId, discount, currency, name] : shop.GetSales()) {
+        for (const auto& [offerId, discount, currency, name, end] : shop.GetSales()) {
             Model::ShopSaleItem& sale = *list.add_sales();
             sale.set_shop_id(offerId);
             sale.set_discount(discount);
             sale.set_price(shop.GetPrice(*shop.Find(offerId), currency));
             sale.set_currency_id(int(currency));
-            sale.set_end_date(Midnight(3));
+            sale.set_end_date(end);
             sale.set_sale_name(name);
         }
         return list;
@@ -244,15 +256,15 @@ void ServeShop(BackEnd& backEnd) {
         const auto currency = CurrencyType(Number(request, "currency_type"));
         const int code = shop.Buy(shop.Find(Number(request, "shop_id")), currency, bought);
         for (const Thing& thing : bought) {
-            if (thing.itemType == ItemType::Ksatriya) backEnd.Know<Missions>().Count(Deed::BuyHero);
-            if (thing.itemType == ItemType::Yantra) backEnd.Know<Missions>().Count(Deed::BuyRune);
+            if (thing.itemType == ItemType::Ksatriya) backEnd.Know<Missions>().Count(Feat::BuyHero);
+            if (thing.itemType == ItemType::Yantra) backEnd.Know<Missions>().Count(Feat::BuyRune);
         }
         return DescribePurchase(code, bought);
     });
 
     backEnd.Answer("GET api/shop/Lotus", [&](const Request&) {
         Model::ShopLotusList list;
-        list.set_reset_date(Midnight(7));
+        list.set_reset_date(Period::Now(7).end);
         for (const Shop::Offer& offer : shop.lotusOffers) {
             Model::ShopLotusSingle& item = *list.add_shop_list();
             item.set_shop_lotus_item_id(offer.id);

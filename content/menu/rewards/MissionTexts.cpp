@@ -48,7 +48,7 @@ constexpr struct {
     {{"Into the arena", "Play your first match", "Masuk arena", "Mainkan pertandingan pertamamu"},
      "White runes",
      "Rune putih"},
-    {{"Getting warm", "Play 3 matches", "Pemanasan", "Mainkan 3 pertandingan"}, "Your first rune page", "Halaman rune"},
+    {{"Getting warm", "Play 3 matches", "Pemanasan", "Mainkan 3 pertandingan"}, "Rune slot 1", "Tempat rune 1"},
     {{"First blood", "Defeat 5 heroes", "Darah pertama", "Kalahkan 5 pahlawan"}, "Rune slot 2", "Tempat rune 2"},
     {{"Towers fall", "Destroy 10 towers", "Menara runtuh", "Hancurkan 10 menara"}, "Rune slot 3", "Tempat rune 3"},
     {{"A regular", "Play 20 matches", "Pelanggan", "Mainkan 20 pertandingan"}, "Rune slot 4", "Tempat rune 4"},

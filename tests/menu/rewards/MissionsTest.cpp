@@ -21,7 +21,7 @@ struct MissionsTest : testing::Test {
 TEST_F(MissionsTest, WhatCanBeClaimedStandsFirst) {
     missions.daily.clear();
     const auto add = [this](int id, int progress, bool isClaimed) {
-        missions.daily.push_back({id, progress, 3, {{ItemType::Currency, 1, id}}, isClaimed});
+        missions.daily.push_back({id, Feat::Match, 3, {{ItemType::Currency, 1, id}}, progress, isClaimed});
     };
     add(203, 3, false);
     add(301, 3, true);
