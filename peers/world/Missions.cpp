@@ -11,6 +11,7 @@
 #include "peers/world/Keeper.h"
 #include "peers/world/Matches.h"
 #include "peers/world/People.h"
+#include "peers/world/Runes.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
@@ -244,13 +245,13 @@ int Missions::Claim(Mission* mission, std::vector<Thing>& given) {
     if (!mission->IsDone() || mission->isClaimed) return NotClaimable;
     mission->isClaimed = true;
     given = mission->rewards;
-    for (const Thing& thing : given) {
+    for (Thing& thing : given) {
         if (thing.itemType == ItemType::Energy) {
             for (auto* chests : {&dailyChests, &weeklyChests}) {
                 for (Mission& chest : *chests) chest.progress += thing.qty;
             }
         } else {
-            purse.Give(thing);
+            thing = purse.Give(thing);
         }
     }
     return Done;
@@ -328,9 +329,12 @@ void ServeMissions(BackEnd& backEnd) {
     });
 
     const auto claim = [&](const char* operation, const char* field, std::vector<Mission> Missions::*kind) {
-        backEnd.Answer(fmt::format("POST api/Mission/{}", operation), [&missions, field, kind](const Request& request) {
+        backEnd.Answer(fmt::format("POST api/Mission/{}", operation), [&, field, kind](const Request& request) {
+            constexpr int StepWithRunePage = 9;
             std::vector<Thing> given;
-            const int code = missions.Claim(Missions::Find(missions.*kind, Number(request, field)), given);
+            const int id = Number(request, field), code = missions.Claim(Missions::Find(missions.*kind, id), given);
+            const bool isFirstStep = kind == &Missions::beginner;
+            if (isFirstStep && code == Done && id == StepWithRunePage) backEnd.Know<Runes>().AddPage();
             return Complete(code, given);
         });
     };
@@ -384,8 +388,9 @@ void ServeFirstWeek(BackEnd& backEnd) {
         Missions::Day& day = missions.firstWeek.at(index);
         const bool isChoice = index + 1 == missions.firstWeek.size();
         if (isChoice || !day.IsDone() || std::exchange(day.isClaimed, true)) return Complete(NotClaimable, {});
-        for (const Thing& thing : day.rewards) purse.Give(thing);
-        return Complete(Done, day.rewards);
+        std::vector<Thing> given = day.rewards;
+        for (Thing& thing : given) thing = purse.Give(thing);
+        return Complete(Done, given);
     });
 
     // The last day gives a hero of his choice.
@@ -404,9 +409,7 @@ void ServeFirstWeek(BackEnd& backEnd) {
         const int hero = Number(request, "ksa");
         const bool isOffered = std::ranges::count(heroes, hero) > 0;
         if (!last.IsDone() || !isOffered || std::exchange(last.isClaimed, true)) return Complete(NotClaimable, {});
-        const Thing chosen{ItemType::Ksatriya, hero, 1};
-        purse.Give(chosen);
-        return Complete(Done, {chosen});
+        return Complete(Done, {purse.Give({ItemType::Ksatriya, hero, 1})});
     });
 }
 PEERS_SERVE(ServeFirstWeek);
