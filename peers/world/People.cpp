@@ -94,6 +94,12 @@ void People::Befriend(int id) {
     if (!Has(followers, id)) followers.push_back(id);
 }
 
+void People::Follow(int id) {
+    following.push_back(id);
+    const int seconds = 10 + id % 5 * 7;  // everybody has his own pace
+    followingBack[id] = Engine::Clock::UtcTicks() + seconds * Engine::Clock::TicksPerSecond;
+}
+
 void People::AddFollower(int id) {
     if (Has(followers, id)) return;
     followers.push_back(id);
@@ -109,6 +115,18 @@ std::vector<int> People::GetFriends() const {
 void People::Refresh() {
     const std::int64_t now = Midnight(0);
     if (std::exchange(today, now) != now) gifts.clear();
+}
+
+void People::Continue() {
+    std::erase_if(followingBack, [this](const auto& each) {
+        const auto& [id, when] = each;
+        if (when > Engine::Clock::UtcTicks()) return false;
+        Person* const person = Has(following, id) ? Find(id) : nullptr;
+        if (!person) return true;
+        AddFollower(id);
+        person->status = PlayerStatus::Online;
+        return true;
+    });
 }
 
 namespace {
@@ -130,7 +148,9 @@ std::vector<Person*> Choose(People& people, const std::vector<int>& ids, const B
     if (request["sort"].empty()) return chosen;
     const auto sorting = Sorting(Number(request, "sort"));
     if (sorting == Sorting::NameASC || sorting == Sorting::NameDESC) by(&Person::name);
-    if (sorting == Sorting::WinASC || sorting == Sorting::WinDESC) by(&Person::wins);
+    if (sorting == Sorting::WinASC || sorting == Sorting::WinDESC) {
+        by([](const Person* each) { return float(each->wins) / float(std::max(each->matches, 1)); });
+    }
     const bool isDescending = int(sorting) % 2 == 1;
     if (isDescending) std::ranges::reverse(chosen);
     return chosen;
@@ -159,6 +179,7 @@ PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
 Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
     people.Refresh();
+    people.Continue();
     const std::vector<Person*> all = Choose(people, people.GetFriends(), request);
     Model::FriendSocialInfo list;
     list.set_social_count(int(all.size()));
@@ -178,6 +199,7 @@ Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& re
 
 Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
+    people.Continue();
     std::vector<Person*> all;
     for (const int id : people.GetFriends()) all.push_back(people.Find(id));
     const auto sorting = Services::FriendPanelSort(Number(request, "sort"));
@@ -201,7 +223,7 @@ Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& req
         Introduce(*person, row);
         const PlayerStatus status = StatusOf(backEnd, *person);
         row.set_status(int(status));
-        if (status == PlayerStatus::InGame) row.set_game_started_timer(60 + person->id % 10 * 71);
+        if (status == PlayerStatus::InGame) row.set_game_started_timer(person->GetSecondsInMatch());
     }
     return panel;
 }
@@ -234,7 +256,7 @@ void ServeFriendships(BackEnd& backEnd) {
     };
     change("POST api/social/Follow", "target_id", [&](int id) {
         if (Has(people.following, id)) return FollowedAlready;
-        people.following.push_back(id);
+        people.Follow(id);
         backEnd.Know<Missions>().Count(Deed::Follow);
         return Done;
     });
@@ -267,6 +289,7 @@ void ServeListsOfPeople(BackEnd& backEnd) {
     auto& people = backEnd.Know<People>();
     const auto list = [&](const char* operation, auto choose) {
         backEnd.Answer(std::string("GET api/social/") + operation, [&people, choose](const Request& request) {
+            people.Continue();
             return List(people, choose(people, request), request);
         });
     };
@@ -306,6 +329,7 @@ void ServePeople(BackEnd& backEnd) {
         return icon;
     });
     backEnd.Answer("GET api/social/Status", [&people](const Request& request) {
+        people.Continue();
         Model::SocialStatusResult status;
         status.set_friend_status(int(people.GetStatus(Number(request, "user"))));
         return status;
