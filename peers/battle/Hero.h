@@ -51,7 +51,8 @@ public:
     void Buy(Game::EquipmentId item);
     void Sell(int slot);
     void BuyBack();
-    bool IsAttacking() const { return isAttacking; }
+    /// Also in the step in which its player has let go already.
+    bool IsAttacking() const { return isAttacking || field.now <= attackingSince + Battlefield::StepTime; }
 
     /// From a temple; `None` when it has been used.
     void TakeArtifact(Game::ArtifactId artifact);
@@ -117,6 +118,8 @@ protected:
 
 private:
     Unit* FindTarget() const;
+    /// Follows and attacks whom its player wants to attack. False when there is nothing to do.
+    bool Fight();
     /// The skill that he doesn't cast works with the last stroke of each combo.
     void WorkPassive(const Unit& target);
     void ShowCombo(Game::ComboId combo, Engine::Vec2 place);
@@ -165,6 +168,9 @@ private:
 
     Engine::Vec2 direction;
     bool isAttacking = false;
+    /// A tap on the attack is worth one stroke, unless the hero walks or casts before it.
+    bool owesStroke = false;
+    int attackingSince = 0;
     Game::AttackButtonType prioritize{};
     int targetPriority = 2;
 

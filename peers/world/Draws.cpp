@@ -93,9 +93,8 @@ void ServeGacha(BackEnd& backEnd) {
             return result;
         }
         const Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::chance);
-        purse.Give(prize.thing);
+        Describe(purse.Give(prize.thing), *result.add_items());
         backEnd.Know<Missions>().Count(Feat::Draw);
-        Describe(prize.thing, *result.add_items());
         result.set_gacha_item_id_reward(prize.id);
         return result;
     });
@@ -157,11 +156,10 @@ void ServeLotto(BackEnd& backEnd) {
         }
         Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::GetLeft);
         ++prize.won;
-        purse.Give(prize.thing);
         backEnd.Know<Missions>().Count(Feat::Draw);
         result.set_response_code(Done);
         result.set_lotto_item_id(prize.id);
-        Describe(prize.thing, *result.mutable_item());
+        Describe(purse.Give(prize.thing), *result.mutable_item());
         return result;
     });
     backEnd.Answer("POST api/lotto/Reset", [&](const Request&) {

@@ -292,10 +292,16 @@ Model::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& 
     return Code<Model::UpdateEventResult>(Done);
 }
 
+/// How often it has been bought. What the player has already isn't sold for tokens.
+int CountBought(const Purse& purse, const LiveEvent::Offer& offer) {
+    const bool isHis = offer.parts.empty() && purse.HasEnoughOf(offer.thing);
+    return isHis ? offer.mostOften : offer.bought;
+}
+
 /// Pays for an offer, and gives what it sells, `count` times.
 Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing& price, int count) {
     Model::EventShopBuyResult result;
-    const bool isOpen = offer && count > 0 && offer->bought + count <= offer->mostOften;
+    const bool isOpen = offer && count > 0 && CountBought(purse, *offer) + count <= offer->mostOften;
     const bool hasParts = isOpen && std::ranges::all_of(offer->parts, [&](const Thing& part) {
                               return purse.Count(part.itemType, part.itemId) >= part.qty * count;
                           });
@@ -311,8 +317,7 @@ Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing
     offer->bought += count;
     Thing bought = offer->thing;
     bought.qty *= count;
-    purse.Give(bought);
-    Peers::Describe(bought, *result.add_item_list());
+    Peers::Describe(purse.Give(bought), *result.add_item_list());
     return result;
 }
 
@@ -481,15 +486,14 @@ Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token, const 
     return result;
 }
 
-template <std::vector<LiveEvent::Offer> LiveEvent::*List>
-Model::EventShopDetailResult DescribeOffers(const LiveEvent& event, const Request&) {
+Model::EventShopDetailResult DescribeOffers(const Purse& purse, const std::vector<LiveEvent::Offer>& offers) {
     Model::EventShopDetailResult result;
-    for (const LiveEvent::Offer& offer : event.*List) {
+    for (const LiveEvent::Offer& offer : offers) {
         Model::EventShopDetailItem& item = *result.add_shop_item_list();
         item.set_shop_id(offer.id);
         Peers::Describe(offer.thing, *item.mutable_item());
         item.set_price(offer.price);
-        item.set_bought(offer.bought);
+        item.set_bought(CountBought(purse, offer));
         item.set_max_buy(offer.mostOften);
     }
     return result;
@@ -509,7 +513,7 @@ Result DescribeCombinationShop(const LiveEvent& event, const Request&, const Per
 void ServeEventShops(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
-    answer("GET api/event/{}/Shop", [](const LiveEvent& event, const Request&) {
+    answer("GET api/event/{}/Shop", [&purse](const LiveEvent& event, const Request&) {
         Model::EventShopResult result;
         for (const LiveEvent::Offer& offer : event.offers) {
             Model::EventShopItem& item = *result.add_shop_list();
@@ -517,7 +521,7 @@ void ServeEventShops(BackEnd& backEnd) {
             Peers::Describe(offer.thing, *item.mutable_item());
             item.set_token_id(offer.parts.empty() ? event.token : offer.parts.front().itemId);
             item.set_price(offer.parts.empty() ? offer.price : offer.parts.front().qty);
-            item.set_bought(offer.bought);
+            item.set_bought(CountBought(purse, offer));
             item.set_max_buy(offer.mostOften);
         }
         return result;
@@ -525,7 +529,8 @@ void ServeEventShops(BackEnd& backEnd) {
     answer("GET api/event/v2/{}/Shop", [](const LiveEvent& event, const Request&, const Period& time) {
         return DescribeShop(event, TokenOfShop(event), time);
     });
-    answer("GET api/event/{}/Shop/{}", DescribeOffers<&LiveEvent::offers>);
+    answer("GET api/event/{}/Shop/{}",
+           [&purse](const LiveEvent& event, const Request&) { return DescribeOffers(purse, event.offers); });
     answer("POST api/event/{}/Shop", [&purse](LiveEvent& event, const Request& request) {
         LiveEvent::Offer* const offer = FindOffer(event.offers, Number(request, "shop_id"));
         return Buy(purse, offer, {ItemType::Item, TokenOfShop(event), offer ? offer->price : 0},
@@ -535,7 +540,8 @@ void ServeEventShops(BackEnd& backEnd) {
     constexpr int Ori = int(CurrencyType::ORI);
     answer("GET api/event/{}/Shop/Currency",
            [](const LiveEvent& event, const Request&, const Period& time) { return DescribeShop(event, Ori, time); });
-    answer("GET api/event/{}/Shop/Currency/{}", DescribeOffers<&LiveEvent::sold>);
+    answer("GET api/event/{}/Shop/Currency/{}",
+           [&purse](const LiveEvent& event, const Request&) { return DescribeOffers(purse, event.sold); });
     answer("POST api/event/{}/Shop/Currency", [&purse](LiveEvent& event, const Request& request) {
         LiveEvent::Offer* const offer = FindOffer(event.sold, Number(request, "shop_item_id"));
         return Buy(purse, offer, Coins(offer ? offer->price : 0), 1);
@@ -634,15 +640,15 @@ void ServeEventDraws(BackEnd& backEnd) {
         const Draws::Prize& prize = backEnd.Know<Luck>().Draw(event.prizes, [&](const Draws::Prize& each) {
             return IsEnough(event, each.thing, purse) ? 0 : each.chance;
         });
-        purse.Give(prize.thing);
+        const Thing won = purse.Give(prize.thing);
         result.set_gacha_item_id(prize.id);
-        Peers::Describe(prize.thing, *result.add_item());
+        Peers::Describe(won, *result.add_item());
         if (event.shopToken != 0) {
             const Thing bonus{ItemType::Item, event.shopToken, 5};
             purse.Give(bonus);
             Peers::Describe(bonus, *result.add_item());
         }
-        event.log.insert(event.log.begin(), {prize.thing, Engine::Clock::UtcTicks()});
+        event.log.insert(event.log.begin(), {won, Engine::Clock::UtcTicks()});
         return result;
     });
     answer("GET api/event/{}/Log", [](const LiveEvent& event, const Request& request) {

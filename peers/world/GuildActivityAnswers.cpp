@@ -13,9 +13,15 @@ void ServeActivities(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
     const Thing coins = Money(CurrencyType::ORI, 80);
-    backEnd.Answer("GET api/Guild/Activity", [&hall](const Req&) {
+    // Once a day, and not in a member's first week.
+    const auto mayDonate = [=, &hall] {
+        Guild* const guild = known.GetMine();
+        if (!guild || hall.hasDonated) return false;
+        return Engine::Clock::UtcTicks() >= guild->Find(People::MyId)->since + 7 * OneDay;
+    };
+    backEnd.Answer("GET api/Guild/Activity", [=, &hall](const Req&) {
         Model::ActivityResult result;
-        for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, !hall.hasDonated}}) {
+        for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, mayDonate()}}) {
             auto& entry = *result.add_eligible_activity();
             entry.set_key(activity);
             entry.set_value(isOpen);
@@ -34,10 +40,10 @@ void ServeActivities(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/Guild/Donate", [=, &hall](const Req& request) {
         const int amount = Number(request, "citrine");
-        Guild* const guild = known.GetMine();
-        const bool isClosed = !guild || hall.hasDonated || amount <= 0;
-        const int code = isClosed ? int(GuildWorld::NotNow) : known.purse.Pay(CurrencyType::Citrine, amount);
+        const bool isOpen = mayDonate() && amount > 0;
+        const int code = isOpen ? known.purse.Pay(CurrencyType::Citrine, amount) : int(GuildWorld::NotNow);
         if (code != Done) return Code<Model::UpdateGuildResult>(code);
+        Guild* const guild = known.GetMine();
         hall.hasDonated = true;
         guild->Find(People::MyId)->donated += amount;
         guild->GainExperience(amount * 10);

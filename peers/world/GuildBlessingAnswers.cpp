@@ -103,6 +103,7 @@ void ServeBlessingGame(BackEnd& backEnd) {
         const bool mayPlay = guild && (!hall.hasPlayed || known.backEnd.Know<Me>().isTester);
         game.set_response_code(mayPlay ? Done : int(GuildWorld::NotNow));
         if (!mayPlay) return game;
+        hall.SendCaught();
         hall.game = {.id = hall.game.id + 1};
         for (const int kind : {1, 1, 1, 2, 2, 2, 3, 3, 4, 5}) {
             hall.game.prizes.emplace_back(kind, GetPrize(kind, guild->blessing));
@@ -131,12 +132,7 @@ void ServeBlessingGame(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/Guild/Blessing/Game/Reward", [=, &hall](const Req&) {
         Model::GuildBlessingGameReward reward;
-        if (!std::exchange(hall.game.isRunning, false)) return reward;
-        for (const int place : hall.game.caught) {
-            const Thing& prize = hall.game.prizes.at(std::size_t(place)).second;
-            known.purse.Give(prize);
-            Describe(prize, *reward.add_rewards());
-        }
+        for (const Thing& prize : hall.TakeCaught()) Describe(known.purse.Give(prize), *reward.add_rewards());
         return reward;
     });
 }

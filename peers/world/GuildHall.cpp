@@ -2,9 +2,11 @@
 
 #include "client/tables/MissionData.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Wait.h"
 #include "peers/BackEnd.h"
 #include "peers/world/Calendar.h"
 #include "peers/world/Keeper.h"
+#include "peers/world/Letters.h"
 #include "peers/world/Matches.h"
 #include "peers/world/Others.h"
 
@@ -37,7 +39,7 @@ void Guild::GainExperience(int amount) {
     }
 }
 
-GuildHall::GuildHall(BackEnd& backEnd) : people(backEnd.Know<People>()) {
+GuildHall::GuildHall(BackEnd& backEnd) : backEnd(backEnd), people(backEnd.Know<People>()) {
     constexpr struct {
         const char *name, *initial, *motto;
     } known[] = {{"Rimba Raya", "RMB", "Slow is smooth, smooth is fast."},
@@ -167,6 +169,29 @@ void GuildHall::Continue() {
     };
     settle(requests, [&](const Wish& wish) { return !mine || wish.guildId != mine->id; });
     settle(invitations, [](const Wish& wish) { return wish.userId != People::MyId; });
+}
+
+std::vector<Thing> GuildHall::TakeCaught() {
+    std::vector<Thing> things;
+    if (!std::exchange(game.isRunning, false)) return things;
+    for (const int place : game.caught) things.push_back(game.prizes.at(std::size_t(place)).second);
+    return things;
+}
+
+void GuildHall::SendCaught() {
+    std::vector<Thing> things = TakeCaught();
+    if (things.empty()) return;
+    backEnd.Know<Letters>().Send({.sender = "Trivanta",
+                                  .subject = "What you have caught",
+                                  .type = Services::MailType::Gifts,
+                                  .things = std::move(things),
+                                  .text = 12});
+}
+
+Engine::Task<> GuildHall::CatchUp() {
+    co_await Engine::NextFrame();  // then the back end has read the letters, too
+    SendCaught();
+    backEnd.save();
 }
 
 PEERS_KEEP("guilds", GuildHall);

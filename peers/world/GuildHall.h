@@ -13,6 +13,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Task.h"
 #include "peers/world/Missions.h"
 #include "peers/world/People.h"
 #include "services/clients/ids/Guild.h"
@@ -87,6 +88,7 @@ public:
     static constexpr int MostMembers = 50, HighestBlessing = 5;
 
     explicit GuildHall(BackEnd& backEnd);
+    ~GuildHall() override { EndTasks(); }
 
     Guild* Find(int guildId);
     /// None when somebody is in no guild.
@@ -125,22 +127,31 @@ public:
         std::vector<std::pair<int, Thing>> prizes;  // each with its kind
         std::set<int> caught;
         bool isRunning = false;
+
+        void Keep(auto& keep) { keep("id", id)("prizes", prizes)("caught", caught)("isRunning", isRunning); }
     };
     Game game;
+    /// Ends the game, and tells what the player has caught in it.
+    std::vector<Thing> TakeCaught();
+    /// Sends him what he never took, as the program ended in the middle of the game.
+    void SendCaught();
 
     void Keep(auto& keep) {
         keep("guilds", guilds)("missions", missions, &Mission::id)("claimedIn", claimedIn);
         keep("hasCheckedIn", hasCheckedIn)("hasDonated", hasDonated)("hasPlayed", hasPlayed);
-        keep("blocksInvitations", blocksInvitations);
+        keep("blocksInvitations", blocksInvitations)("game", game);
         // Another version of the program may have other people.
         for (Guild& guild : guilds) {
             std::erase_if(guild.members, [this](const Guild::Member& each) { return !people.Find(each.userId); });
         }
+        if (keep.IsReading() && game.isRunning) Engine::Forget(CatchUp());
     }
 
 private:
     void Earn();
+    Engine::Task<> CatchUp();
 
+    BackEnd& backEnd;
     People& people;
     int latestWish = 0;
 };

@@ -40,7 +40,7 @@ int Items::Use(int item, std::vector<Thing>& given) {
     if (lent != ItemType::NONE) {
         const int owner = ItemData::GetOwner(item);
         given = {{lent, owner, 1}};
-        if (purse.Has(lent, owner)) {
+        if (purse.HasEnoughOf(given.front())) {
             given = {Money(CurrencyType::Lotus, Consolation)};
             purse.Give(given.front());
         } else {
@@ -113,7 +113,7 @@ void ServeItems(BackEnd& backEnd) {
             std::vector<Thing> given;
             if (!purse.Take({ItemType::Box, box, count})) return DescribeGain<Model::OpenBoxResult>(NotOwned, given);
             for (int i = 0; i < count; ++i) std::ranges::copy(OpenBox(box, luck), std::back_inserter(given));
-            for (const Thing& thing : given) purse.Give(thing);
+            for (Thing& thing : given) thing = purse.Give(thing);
             backEnd.Know<Missions>().Count(Feat::OpenBox, count);
             return DescribeGain<Model::OpenBoxResult>(Done, given);
         });
@@ -135,10 +135,7 @@ void ServeItems(BackEnd& backEnd) {
         Items::Code* const code = items.FindCode(request["secret"]);
         result.set_response_code(!code ? InvalidCode : std::exchange(code->isClaimed, true) ? ClaimedAlready : Done);
         if (result.response_code() != Done) return result;
-        for (const Thing& thing : code->things) {
-            purse.Give(thing);
-            Describe(thing, *result.add_rewards());
-        }
+        for (const Thing& thing : code->things) Describe(purse.Give(thing), *result.add_rewards());
         return result;
     });
 }
@@ -202,9 +199,7 @@ void ServeFragmentsOf(BackEnd& backEnd, const Fragments& kind) {
         const bool isPaid = pieces > 0 && purse.Take({kind.piece, id, pieces});
         result.set_response_code(isPaid ? Done : int(NotOwned));
         if (!isPaid) return result;
-        const Thing gain = getGain(id);
-        purse.Give(gain);
-        Describe(gain, *result.add_fragments());
+        Describe(purse.Give(getGain(id)), *result.add_fragments());
         return result;
     };
     backEnd.Answer("POST " + inventory, [=](const Request& request) {

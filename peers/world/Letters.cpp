@@ -62,10 +62,7 @@ void Describe(const Letter& letter, People& people, Model::MailHeader& header) {
 void Claim(Letter& letter, Purse& purse, Model::ClaimMailResult& result) {
     letter.isRead = true;
     if (std::exchange(letter.isClaimed, true)) return;
-    for (const Thing& thing : letter.things) {
-        purse.Give(thing);
-        Peers::Describe(thing, *result.add_attachment());
-    }
+    for (const Thing& thing : letter.things) Peers::Describe(purse.Give(thing), *result.add_attachment());
 }
 
 void ServeLetters(BackEnd& backEnd) {

@@ -10,6 +10,7 @@
 #include "peers/world/Letters.h"
 #include "peers/world/Matches.h"
 #include "peers/world/People.h"
+#include "peers/world/Runes.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
@@ -190,13 +191,13 @@ int Missions::Claim(Mission* mission, std::vector<Thing>& given) {
     if (!mission->IsDone() || mission->isClaimed) return NotClaimable;
     mission->isClaimed = true;
     given = mission->rewards;
-    for (const Thing& thing : given) {
+    for (Thing& thing : given) {
         if (thing.itemType == ItemType::Energy) {
             for (auto* chests : {&dailyChests, &weeklyChests}) {
                 for (Mission& chest : *chests) chest.progress += thing.qty;
             }
         } else {
-            purse.Give(thing);
+            thing = purse.Give(thing);
         }
     }
     return Done;
@@ -284,9 +285,12 @@ void ServeMissions(BackEnd& backEnd) {
     });
 
     const auto claim = [&](const char* operation, const char* field, std::vector<Mission> Missions::*kind) {
-        backEnd.Answer(fmt::format("POST api/Mission/{}", operation), [&missions, field, kind](const Request& request) {
+        backEnd.Answer(fmt::format("POST api/Mission/{}", operation), [&, field, kind](const Request& request) {
+            constexpr int StepWithRunePage = 9;
             std::vector<Thing> given;
-            const int code = missions.Claim(Missions::Find(missions.*kind, Number(request, field)), given);
+            const int id = Number(request, field), code = missions.Claim(Missions::Find(missions.*kind, id), given);
+            const bool isFirstStep = kind == &Missions::beginner;
+            if (isFirstStep && code == Done && id == StepWithRunePage) backEnd.Know<Runes>().AddPage();
             return Complete(code, given);
         });
     };
@@ -339,8 +343,9 @@ void ServeFirstWeek(BackEnd& backEnd) {
         Missions::Day& day = missions.firstWeek.at(index);
         const bool isChoice = index + 1 == missions.firstWeek.size();
         if (isChoice || !day.IsDone() || std::exchange(day.isClaimed, true)) return Complete(NotClaimable, {});
-        for (const Thing& thing : day.rewards) purse.Give(thing);
-        return Complete(Done, day.rewards);
+        std::vector<Thing> given = day.rewards;
+        for (Thing& thing : given) thing = purse.Give(thing);
+        return Complete(Done, given);
     });
 
     backEnd.Answer("GET api/Mission/NewPlayer/Reward/Ksatriya", [&](const Request&) {
@@ -363,8 +368,7 @@ void ServeFirstWeek(BackEnd& backEnd) {
             return Complete(NotClaimable, {});
         }
         if (isHero) chosen.itemId = hero;
-        purse.Give(chosen);
-        return Complete(Done, {chosen});
+        return Complete(Done, {purse.Give(chosen)});
     });
 }
 PEERS_SERVE(ServeFirstWeek);

@@ -94,6 +94,12 @@ void People::Befriend(int id) {
     if (!Has(followers, id)) followers.push_back(id);
 }
 
+void People::Follow(int id) {
+    following.push_back(id);
+    const int seconds = 10 + id % 5 * 7;  // everybody has his own pace
+    followingBack[id] = Engine::Clock::UtcTicks() + seconds * Engine::Clock::TicksPerSecond;
+}
+
 void People::AddFollower(int id) {
     if (Has(followers, id)) return;
     followers.push_back(id);
@@ -104,6 +110,18 @@ std::vector<int> People::GetFriends() const {
     std::vector<int> friends;
     std::ranges::copy_if(following, std::back_inserter(friends), [this](int id) { return Has(followers, id); });
     return friends;
+}
+
+void People::Continue() {
+    std::erase_if(followingBack, [this](const auto& each) {
+        const auto& [id, when] = each;
+        if (when > Engine::Clock::UtcTicks()) return false;
+        Person* const person = Has(following, id) ? Find(id) : nullptr;
+        if (!person) return true;
+        AddFollower(id);
+        person->status = PlayerStatus::Online;
+        return true;
+    });
 }
 
 namespace {
@@ -158,6 +176,7 @@ PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
 
 Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
+    people.Continue();
     const std::vector<Person*> all = Choose(people, people.GetFriends(), request);
     Model::FriendSocialInfo list;
     list.set_social_count(int(all.size()));
@@ -175,6 +194,7 @@ Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& re
 
 Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
+    people.Continue();
     std::vector<Person*> all;
     for (const int id : people.GetFriends()) all.push_back(people.Find(id));
     const auto sorting = Services::FriendPanelSort(Number(request, "sort"));
@@ -198,7 +218,7 @@ Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& req
         Introduce(*person, row);
         const PlayerStatus status = StatusOf(backEnd, *person);
         row.set_status(int(status));
-        if (status == PlayerStatus::InGame) row.set_game_started_timer(60 + person->id % 10 * 71);
+        if (status == PlayerStatus::InGame) row.set_game_started_timer(person->GetSecondsInMatch());
     }
     return panel;
 }
@@ -230,7 +250,7 @@ void ServeFriendships(BackEnd& backEnd) {
     };
     change("POST api/social/Follow", "target_id", [&](int id) {
         if (Has(people.following, id)) return FollowedAlready;
-        people.following.push_back(id);
+        people.Follow(id);
         backEnd.Know<Missions>().Count(Feat::Follow);
         return Done;
     });
@@ -264,6 +284,7 @@ void ServeListsOfPeople(BackEnd& backEnd) {
     auto& people = backEnd.Know<People>();
     const auto list = [&](const char* operation, auto choose) {
         backEnd.Answer(std::string("GET api/social/") + operation, [&people, choose](const Request& request) {
+            people.Continue();
             return List(people, choose(people, request), request);
         });
     };
@@ -303,6 +324,7 @@ void ServePeople(BackEnd& backEnd) {
         return icon;
     });
     backEnd.Answer("GET api/social/Status", [&people](const Request& request) {
+        people.Continue();
         Model::SocialStatusResult status;
         status.set_friend_status(int(people.GetStatus(Number(request, "user"))));
         return status;

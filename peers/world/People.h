@@ -7,6 +7,7 @@
 #pragma once
 
 #include <deque>
+#include <map>
 #include <set>
 #include <string>
 #include <vector>
@@ -33,6 +34,9 @@ struct Person {
     int matches = 0, wins = 0, karma = 100, likes = 0, mvps = 0;
     Services::PlayerStatus status = Services::PlayerStatus::Online;
 
+    /// How long his match has run when somebody looks, in seconds.
+    int GetSecondsInMatch() const { return 60 + id % 10 * 71; }
+
     void Keep(auto& keep) {
         keep("name", name)("avatar", avatar)("frame", frame)("gender", gender)("country", country)("role", role);
         keep("playingTime", playingTime)("standing", standing)("matches", matches)("wins", wins)("karma", karma);
@@ -57,6 +61,10 @@ public:
     // ---- What they are to the player ----
     Services::FriendStatus GetStatus(int id) const;
     void Befriend(int id);
+    /// The other one follows back after a while.
+    void Follow(int id);
+    /// Lets the others follow back.
+    void Continue();
     /// A new one, whom he hasn't seen yet.
     void AddFollower(int id);
     std::vector<int> GetFriends() const;
@@ -69,7 +77,7 @@ public:
 
     void Keep(auto& keep) {
         keep("me", GetMe())("following", following)("followers", followers)("blocked", blocked);
-        keep("newFollowers", newFollowers)("gifts", gifts);
+        keep("newFollowers", newFollowers)("followingBack", followingBack)("gifts", gifts);
         // Another version of the program may have other people.
         for (auto* ids : {&following, &followers, &blocked}) {
             std::erase_if(*ids, [this](int id) { return !Find(id); });
@@ -78,6 +86,8 @@ public:
 
 private:
     std::deque<Person> people;
+    /// When somebody whom the player follows does so, too, in UTC ticks.
+    std::map<int, std::int64_t> followingBack;
 };
 
 /// Writes who somebody is into whatever message a service has for it.

@@ -25,6 +25,7 @@ enum Refusal : std::uint16_t {
     InvalidSlot = 406,
     WrongColor = 407,
     UsedAlready = 408,
+    LockedSlot = 409,
 };
 
 }  // namespace
@@ -52,9 +53,9 @@ int Runes::GetRune(int page, int slot) {
 
 namespace {
 
-/// The first steps open one place after the other.
+/// The first steps open one place after the other. That of the white rune is open from the beginning.
 bool IsOpen(BackEnd& backEnd, std::size_t slot) {
-    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, int(slot) + 1);
+    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, int(slot));
     return !step || step->isClaimed;
 }
 
@@ -162,7 +163,7 @@ void ServeRunePages(BackEnd& backEnd) {
     backEnd.Answer("PUT api/account/Yantra", [=, &backEnd, &purse](const Request& request) {
         return change(request, [&](Runes::Page& page) {
             const auto slot = std::size_t(Number(request, "slot"));
-            return IsOpen(backEnd, slot) ? Socket(page, purse, slot, Number(request, "rune_id")) : int(InvalidSlot);
+            return IsOpen(backEnd, slot) ? Socket(page, purse, slot, Number(request, "rune_id")) : int(LockedSlot);
         });
     });
     backEnd.Answer("DELETE api/account/Yantra", [=](const Request& request) {

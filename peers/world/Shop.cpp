@@ -23,12 +23,6 @@ constexpr auto Bundle = ItemType(-1);
 
 enum Refusal : std::uint16_t { OwnedHero = 101, OwnedSkin = 201, InvalidItem = 500, InvalidCurrency = 504 };
 
-/// Things that a player buys only once.
-bool IsUnique(ItemType type) {
-    return type == ItemType::Ksatriya || type == ItemType::Skin || type == ItemType::SkinPart ||
-           type == ItemType::Vahana || type == ItemType::Frame || type == ItemType::Avatar || type == ItemType::MapSkin;
-}
-
 /// The currency in which a ticket makes a hero or a skin cheaper: the first that it is sold for.
 std::optional<CurrencyType> FindCurrency(const Items::Voucher& ticket, const Shop::Offer& offer) {
     namespace Tickets = Client::ItemData;
@@ -158,15 +152,14 @@ int Shop::GetPrice(const Offer& offer, CurrencyType currency) const {
 }
 
 bool Shop::IsOwned(const Offer& offer) const {
-    return IsUnique(offer.type) && purse.Has(offer.type, offer.itemId) &&
-           purse.GetTimeLeft(offer.type, offer.itemId) == 0;
+    return std::ranges::any_of(offer.things, [this](const Thing& thing) { return purse.HasEnoughOf(thing); });
 }
 
 int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     const bool isSoldOut = offer && offer->mostOften > 0 && offer->bought >= offer->mostOften;
     if (!offer || isSoldOut) return InvalidItem;
     if (!offer->price.contains(currency)) return InvalidCurrency;
-    if (IsOwned(*offer)) return offer->type == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
+    if (IsOwned(*offer)) return offer->things.front().itemType == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
     if (const int refusal = purse.Pay(currency, GetPrice(*offer, currency)); refusal != Done) return refusal;
     ++offer->bought;
     std::erase_if(items.vouchers, [&](const auto& ticket) { return FindCurrency(ticket, *offer) == currency; });
@@ -178,7 +171,7 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
             std::ranges::copy(OpenBox(thing.itemId, luck), std::back_inserter(bought));
         }
     }
-    for (const Thing& thing : bought) purse.Give(thing);
+    for (Thing& thing : bought) thing = purse.Give(thing);
     return Done;
 }
 
@@ -313,8 +306,7 @@ void ServeRent(BackEnd& backEnd) {
         Model::ShopBuyInfo info;
         const int skin = Number(request, "skin"), days = Number(request, "day");
         const auto rent = std::ranges::find_if(Rents, [=](const auto& each) { return each.days == days; });
-        const bool isHis = purse.Has(ItemType::Skin, skin) && purse.GetTimeLeft(ItemType::Skin, skin) == 0;
-        if (rent == std::end(Rents) || isHis) {
+        if (rent == std::end(Rents) || purse.HasEnoughOf({ItemType::Skin, skin, 1})) {
             info.set_message("This skin can't be rented");
         } else if (purse.Pay(CurrencyType::Citrine, rent->price) != Done) {
             info.set_message("Not enough citrine");

@@ -56,7 +56,7 @@ public:
     void BeginWeek();
     /// What an offer costs now.
     int GetPrice(const Offer& offer, CurrencyType currency) const;
-    /// Does the player own it already, where one is enough?
+    /// Does the player own any of it already, where one is enough?
     bool IsOwned(const Offer& offer) const;
 
     std::vector<Offer> offers, lotusOffers;

@@ -276,9 +276,11 @@ Task<void> NotificationController::AnnounceVictor(SpecialNotificationData data, 
         if (auto* shown = Scenes::FindFirst<SpecialNotification>()) shown->PlayAnimation(banner);
     };
     if (FirstBlood()) co_return play(data);
-    co_await NextFrame();  // the players' counters follow
     const BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
-    const Player *by = mode.FindPlayerByObjectId(data.killerObjectID), *of = mode.FindPlayerByObjectId(deadObjectId);
+    const Player* const of = mode.FindPlayerByObjectId(deadObjectId);
+    const int endedStreak = of ? of->killStreakCount.GetValue() : 0;
+    co_await NextFrame();  // the players' counters follow
+    const Player* const by = mode.FindPlayerByObjectId(data.killerObjectID);
     const int quick = by ? by->shortKillStreakCount.GetValue() : 0;
     data.killerStreakCount = by ? by->killStreakCount.GetValue() : 0;
     constexpr int Famous = 7, Quick = 2;
@@ -287,7 +289,7 @@ Task<void> NotificationController::AnnounceVictor(SpecialNotificationData data, 
         constexpr SpecialNotificationType Quicks[] = {DoubleKill, TripleKill, Brutal, MadSlayer};
         data.notifType = Quicks[std::min(quick - Quick, 3)];
         play(data);
-    } else if (of && of->killStreakCount >= Famous) {
+    } else if (endedStreak >= Famous) {
         ShowKill("SHUTDOWN", deadObjectId, data.killerObjectID, Announce::Shutdown);
     } else if (auto streak = GenerateLongStreak(data)) {
         streak->killerStreakCount = 0;  // so that it is announced only once

@@ -54,6 +54,14 @@ TEST_F(AnnouncementsTest, KillsAreToldByWhatTheyAre) {
     }
 }
 
+TEST_F(AnnouncementsTest, WhoEndsALongStreakIsNamedForIt) {
+    const std::string famous = "players { player_index: 5 ksatriya_object_id: 3 faction: 2 kill: 8 killStreak: ";
+    battle.TellFrame("synchronized_data { " + famous + "8 } }");
+    battle.app.RunFrames(2);
+    Kill(3, 1, famous + "1 }");
+    EXPECT_THAT(sounds.Events(), Contains("Play_VA_Shutdown"));
+}
+
 TEST_F(AnnouncementsTest, ALineGoesAfterTwoSecondsAndANewOneAtOnce) {
     battle.manager->SurrenderSuccessNotification.Raise(Faction::TeamB);
     battle.app.Run(1.5);

@@ -20,6 +20,7 @@
 #include "services/clients/PartnerService.h"
 #include "services/clients/ProfilePictureService.h"
 #include "services/clients/ServiceConnections.h"
+#include "services/clients/SocialService.h"
 #include "services/clients/VoucherService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/DailyServiceModel.pb.h"
@@ -29,6 +30,7 @@
 #include "services/schemas/MissionServiceModel.pb.h"
 #include "services/schemas/PartnerServiceModel.pb.h"
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
 #include "services/schemas/VoucherServiceModel.pb.h"
 #include "tests/client/world/WorldFixture.h"
 
@@ -157,6 +159,17 @@ TEST_F(TogetherTest, CodesAndPicturesComeOnce) {
     const auto taken = Ask(pictures.UploadProfilePicture(People::MyId, bytes, Engine::Md5(bytes)));
     EXPECT_EQ(taken.hash(), Engine::Md5(bytes));
     EXPECT_EQ(backEnd.Know<Files>().Find("ProfilePicture/prod/" + taken.file_name())->bytes, bytes);
+}
+
+TEST_F(TogetherTest, WhoIsFollowedFollowsBack) {
+    auto& social = SocialService::Instance();
+    const int other = backEnd.Know<People>().PickStrangers(1).front()->id;
+    const auto getStatus = [&] { return FriendStatus(Ask(social.GetStatus(other)).friend_status()); };
+    Ask(social.Follow(other));
+    EXPECT_EQ(getStatus(), FriendStatus::Following);
+    app.Run(60);
+    EXPECT_EQ(getStatus(), FriendStatus::Friend);
+    EXPECT_EQ(Ask(social.FriendPanel(1, FriendPanelSort::NameAsc)).social_list_size(), 1);
 }
 
 TEST_F(TogetherTest, OthersTalk) {
