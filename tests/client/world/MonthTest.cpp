@@ -14,6 +14,7 @@
 #include "services/clients/MissionService.h"
 #include "services/clients/RoomService.h"
 #include "services/clients/SocialService.h"
+#include "services/clients/ids/MailType.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
