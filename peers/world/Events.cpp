@@ -69,22 +69,25 @@ constexpr Tasks OfAnniversary{{Feat::Match, 15},
                               {Feat::Like, 5},
                               {Feat::OpenBox, 5},
                               {Feat::Come, 7}};
-constexpr Tasks OfCharms{{Feat::Win, 1},   {Feat::Match, 5},    {Feat::Kill, 15},  {Feat::Assist, 20},
-                         {Feat::Tower, 3}, {Feat::Minion, 150}, {Feat::Creep, 20}, {Feat::Share, 1}};
+constexpr Tasks OfCharms{{Feat::Win, 1},   {Feat::Match, 10},   {Feat::Kill, 30},  {Feat::Assist, 40},
+                         {Feat::Tower, 6}, {Feat::Minion, 300}, {Feat::Creep, 40}, {Feat::Share, 1}};
 constexpr Tasks OfRoad{{Feat::Match, 1},   {Feat::Kill, 3},         {Feat::Minion, 40}, {Feat::Assist, 5},
                        {Feat::Match, 2},   {Feat::Tower, 1},        {Feat::Creep, 10},  {Feat::Win, 1},
                        {Feat::Assist, 10}, {Feat::ClassicMatch, 2}, {Feat::Minion, 80}, {Feat::Kill, 8},
                        {Feat::Tower, 2},   {Feat::Creep, 15},       {Feat::Assist, 15}, {Feat::Win, 1}};
 constexpr int Chapter = 4, DaysOfChapter = 3;
 
-std::vector<LiveEvent::Offer> MakeOffers(int eventId) {
-    return {{eventId * 10 + 1, {ItemType::Skin, 101, 1}, 120, 1},
+std::vector<LiveEvent::Offer> MakeOffers(int eventId, std::int64_t time) {
+    constexpr std::array OfAnniversary{101, 601, 801, 1101}, OfGuests{302, 401, 902, 1501};
+    const auto& skins = eventId == 33 ? OfAnniversary : OfGuests;
+    return {{eventId * 10 + 1, {ItemType::Skin, skins.at(std::size_t(time) % skins.size()), 1}, 120, 1},
             {eventId * 10 + 2, {ItemType::Box, 302, 1}, 25, 5},
             {eventId * 10 + 3, {ItemType::Item, 10101, 1}, 12, 10},
             {eventId * 10 + 4, Coins(300), 6, 30}};
 }
 
-std::vector<LiveEvent> MakeEvents() {
+/// Each time other skins are the best that can be had for tokens.
+std::vector<LiveEvent> MakeEvents(std::int64_t time) {
     std::vector<LiveEvent> all = {
         {.id = 29,
          .name = "The Long Road",
@@ -96,14 +99,14 @@ std::vector<LiveEvent> MakeEvents() {
          .parameters = R"({"type": "anniversary"})",
          .token = int(ItemId::CONS020_33),
          .missions = MakeMissions(ItemOf(ItemId::CONS020_33, 8), OfAnniversary),
-         .offers = MakeOffers(33)},
+         .offers = MakeOffers(33, time)},
         {.id = 35,
          .name = "Guests from Afar",
          .parameters = R"({"type": "collaboration1"})",
          .token = int(ItemId::EVT35_01),
          .shopToken = int(ItemId::EVT35_02),
          .missions = MakeMissions(ItemOf(ItemId::EVT35_01, 6), OfGuests),
-         .offers = MakeOffers(35)},
+         .offers = MakeOffers(35, time)},
         {.id = 39,
          .name = "Five Pieces",
          .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfPieces),
@@ -148,7 +151,8 @@ std::vector<LiveEvent> MakeEvents() {
 
 }  // namespace
 
-Events::Events(BackEnd& backEnd) : all(MakeEvents()), firstDay(Today()), backEnd(backEnd) {
+Events::Events(BackEnd& backEnd) : firstDay(Today()), backEnd(backEnd) {
+    Fill();
     backEnd.Know<Matches>().Ended.Add(this, &Events::OnMatchEnded);
     backEnd.Know<Missions>().Counted.Add(this, [this](Feat feat, int times) {
         for (LiveEvent& event : all) {
@@ -158,6 +162,8 @@ Events::Events(BackEnd& backEnd) : all(MakeEvents()), firstDay(Today()), backEnd
     });
     backEnd.Know<Calendar>().DayBegan.Add(this, &Events::Begin);
 }
+
+void Events::Fill() { all = MakeEvents(GetTime().number); }
 
 LiveEvent* Events::Find(int id) {
     const auto event =
@@ -229,7 +235,7 @@ void Events::Begin(const NewDay& day) {
         }
     }
     backEnd.Know<Letters>().SendRest(std::move(rest));
-    all = MakeEvents();
+    Fill();
 }
 
 std::vector<Events::Place> Events::Rank(int mine, std::int64_t from, std::int64_t to) const {

@@ -86,7 +86,9 @@ public:
     std::vector<Place> RankWeek(std::int64_t day) const { return Rank(pointsOfWeek, day / 7 * 7, day); }
 
     void Keep(auto& keep) {
-        keep("firstDay", firstDay)("events", all, &LiveEvent::id);
+        keep("firstDay", firstDay);
+        if (keep.IsReading()) Fill();
+        keep("events", all, &LiveEvent::id);
         keep("pointsOfDay", pointsOfDay)("pointsOfWeek", pointsOfWeek);
     }
 
@@ -94,6 +96,8 @@ private:
     static constexpr int Length = 14;
 
     void OnMatchEnded(const trivanta::game::BattleResult& result);
+    /// They begin, for the time that it is now.
+    void Fill();
     void Begin(const NewDay& day);
     /// The one that is played now. None while its chapter is to come.
     std::span<Mission> GetNextMilestone(LiveEvent& event) const;

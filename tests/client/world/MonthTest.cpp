@@ -7,6 +7,7 @@
 #include "peers/world/GuildHall.h"
 #include "peers/world/Matches.h"
 #include "peers/world/PastMatch.h"
+#include "peers/world/Released.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/DailyService.h"
 #include "services/clients/EventService.h"
@@ -35,6 +36,7 @@ struct MonthTest : WorldTest {
     /// Every third one is ranked, with the hero of an event, and every second one is won.
     void PlayMatch() {
         constexpr int HeroOfEvent = 12;
+        const std::vector<int> heroes = GetReleasedHeroes();
         const int number = ++matches;
         const bool isRanked = number % 3 == 0;
         trivanta::game::BattleResult result = ImagineMatch(number, number % 2 == 0);
@@ -43,7 +45,8 @@ struct MonthTest : WorldTest {
         result.set_start_date(Engine::Clock::UtcTicks());
         result.set_game_mode(
             int(isRanked ? Game::ServerGameMode::RANK_DRAFTING : Game::ServerGameMode::CLASSIC_CUSTOM));
-        if (isRanked) result.mutable_players(0)->set_ksatriya_id(HeroOfEvent);
+        result.mutable_players(0)->set_ksatriya_id(isRanked ? HeroOfEvent
+                                                            : heroes[std::size_t(number) % heroes.size()]);
         for (const auto& [place, user] : {std::pair(0, People::MyId), {1, friendly}, {2, guildMate}}) {
             result.mutable_players(place)->set_user_id(user);
         }
@@ -53,7 +56,7 @@ struct MonthTest : WorldTest {
     }
 
     void ClaimMissions(int event) {
-        for (const auto& mission : Ask(events.GetEventMission_v2(event)).mission_list()) {
+        for (const auto all = Ask(events.GetEventMission_v2(event)); const auto& mission : all.mission_list()) {
             const int id = mission.event_mission_id();
             if (!mission.done() || mission.claim_status()) continue;
             EXPECT_EQ(Ask(events.ClaimEventMission_v2(event, id)).response_code(), Done);
@@ -63,10 +66,10 @@ struct MonthTest : WorldTest {
 
     void PlayEvents() {
         for (const int event : {Anniversary, Guests, Charms}) ClaimMissions(event);
-        for (const auto& step : Ask(events.EventEnergyReward(OfHero)).energy_rewards()) {
+        for (const auto all = Ask(events.EventEnergyReward(OfHero)); const auto& step : all.energy_rewards()) {
             if (!step.value().claimed()) Ask(events.ClaimEventEnergy(OfHero, step.key()));
         }
-        for (const auto& chapter : Ask(events.GetEventMap(Road)).map_list()) {
+        for (const auto all = Ask(events.GetEventMap(Road)); const auto& chapter : all.map_list()) {
             for (const auto& milestone : chapter.milestone()) {
                 if (milestone.done() && !milestone.claim()) {
                     Ask(events.ClaimEventMapMilestone(Road, milestone.user_milestone_id()));
@@ -80,11 +83,12 @@ struct MonthTest : WorldTest {
 
     void Trade() {
         for (const int event : {Anniversary, Guests}) {
-            const auto& skin = Ask(events.EventShop(event)).shop_list(0);
+            const auto skin = Ask(events.EventShop(event)).shop_list(0);
             if (skin.bought() < skin.max_buy()) Ask(events.ShopBuy(event, skin.shop_id(), skin.token_id(), 1));
         }
         constexpr int Shop = 390, Thread = 3990, Hero = 391;
-        for (const auto& thing : Ask(events.EventCombinationShopReqDetail(Charms, Shop)).shopitemlist()) {
+        for (const auto all = Ask(events.EventCombinationShopReqDetail(Charms, Shop));
+             const auto& thing : all.shopitemlist()) {
             if (thing.bought() < thing.maxbuy()) Ask(events.CombinationReqShopBuy(Shop, thing.shopitemid()));
         }
         const auto hero = Ask(events.EventCombinationShopDetail(Charms, Shop)).shopitemlist(0);
@@ -98,17 +102,17 @@ struct MonthTest : WorldTest {
         std::vector<std::string> rest;
         const auto add = [&](const char* what, int id) { rest.push_back(fmt::format("{} {}", what, id)); };
         for (const int event : {Anniversary, Guests}) {
-            for (const auto& mission : Ask(events.GetEventMission_v2(event)).mission_list()) {
+            for (const auto all = Ask(events.GetEventMission_v2(event)); const auto& mission : all.mission_list()) {
                 if (!mission.claim_status())
                     add(event == Guests ? "guests' mission" : "mission", mission.event_mission_id());
             }
-            const auto& skin = Ask(events.EventShop(event)).shop_list(0);
+            const auto skin = Ask(events.EventShop(event)).shop_list(0);
             if (!purse.Has(ItemType::Skin, skin.item().item_id())) add("skin", skin.item().item_id());
         }
-        for (const auto& step : Ask(events.EventEnergyReward(OfHero)).energy_rewards()) {
+        for (const auto all = Ask(events.EventEnergyReward(OfHero)); const auto& step : all.energy_rewards()) {
             if (!step.value().claimed()) add("reward", step.key());
         }
-        for (const auto& chapter : Ask(events.GetEventMap(Road)).map_list()) {
+        for (const auto all = Ask(events.GetEventMap(Road)); const auto& chapter : all.map_list()) {
             for (const auto& each : chapter.milestone()) {
                 if (!each.claim()) add("milestone", each.milestones_id());
             }
@@ -129,14 +133,17 @@ TEST_F(MonthTest, EveryEventEndsAndNothingComesTwice) {
     backEnd.Know<People>().Befriend(friendly);
     backEnd.Know<GuildHall>().Join(backEnd.Know<GuildHall>().guilds.front(), People::MyId);
     auto& missions = MissionService::Instance();
+    auto& account = AccountService::Instance();
     for (int day = 1; day <= Month; ++day) {
         Ask(DailyService::Instance().DailyCheckIn_v2());
         for (int match = 0; match < 3; ++match) PlayMatch();
         Ask(events.ShareEvent(Charms));
-        for (const auto& mission : Ask(missions.Daily()).mission_list()) Ask(missions.ClaimDaily(mission.mission_id()));
+        for (const auto all = Ask(missions.Daily()); const auto& mission : all.mission_list()) {
+            Ask(missions.ClaimDaily(mission.mission_id()));
+        }
         for (int id = 1; id <= 7; ++id) Ask(missions.ClaimNewPlayerMissionReward(id));
-        for (const auto& box : Ask(AccountService::Instance().BoxInventory()).box_list()) {
-            Ask(AccountService::Instance().OpenBox(box.box_id(), box.qty()));
+        for (const auto all = Ask(account.BoxInventory()); const auto& box : all.box_list()) {
+            Ask(account.OpenBox(box.box_id(), box.qty()));
         }
         PlayEvents();
         if (day % Run == 0) EXPECT_THAT(FindRest(), testing::IsEmpty()) << "on day " << day;

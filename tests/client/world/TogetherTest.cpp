@@ -110,10 +110,10 @@ TEST_F(TogetherTest, EventsTakeTheirTokensOnly) {
     const int offer = Ask(events.EventShop(33)).shop_list(2).shop_id();
     const auto buy = [&] { return Ask(events.ShopBuy(33, offer, 2033, 2)).response_code(); };
     EXPECT_EQ(buy(), 951);
-    for (int i = 0; i < 8; ++i) PlayMatch();
-    for (int mission = 1; mission <= 5; ++mission) Ask(events.ClaimEventMission_v2(33, mission));
+    Missions::Advance(backEnd.Know<Events>().Find(33)->missions, 1000);
+    for (int mission = 1; mission <= 3; ++mission) Ask(events.ClaimEventMission_v2(33, mission));
     EXPECT_EQ(buy(), Done);
-    EXPECT_EQ(purse.Count(ItemType::Item, 2033), 1);
+    EXPECT_EQ(purse.Count(ItemType::Item, 2033), 0);
     EXPECT_EQ(Ask(events.EventShop(33)).shop_list(2).bought(), 2);
 }
 

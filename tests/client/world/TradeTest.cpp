@@ -1,5 +1,6 @@
 // Whatever is bought or won goes through the purse of the loopback back end, and nothing can be had twice.
 #include "engine/core/Clock.h"
+#include "peers/world/Draws.h"
 #include "peers/world/Letters.h"
 #include "peers/world/Shop.h"
 #include "services/clients/AccountService.h"
@@ -19,6 +20,7 @@ using namespace Services;
 
 struct TradeTest : WorldTest {
     int GetOri() { return Ask(account.GetCurrencyInfo()).coin(); }
+    int GetBestHero() { return backEnd.Know<Draws>().lotto.at(1).thing.itemId; }
 
     AccountService& account = AccountService::Instance();
     ShopService& shop = ShopService::Instance();
@@ -56,7 +58,7 @@ TEST_F(TradeTest, PrizesOfTheLottoRunOut) {
     for (int i = 0; i < 100; ++i) ASSERT_EQ(Ask(shop.DrawLotto()).message(), "");
     EXPECT_NE(Ask(shop.DrawLotto()).message(), "");
     EXPECT_EQ(purse.Count(ItemType::Item, 90101), 1) << "nobody pays for nothing";
-    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 16));
+    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, GetBestHero()));
     Ask(shop.ResetLotto());
     EXPECT_EQ(Ask(shop.DrawLotto()).message(), "");
 }
@@ -92,7 +94,7 @@ TEST_F(TradeTest, NothingThatHeHasIsSoldOrGivenAgain) {
     EXPECT_EQ(purse.GetBalance(CurrencyType::Citrine), 5050);
 
     purse.Give({ItemType::Item, 90101, 100});
-    purse.Give({ItemType::Ksatriya, 16, 1});
+    purse.Give({ItemType::Ksatriya, GetBestHero(), 1});
     const int lotus = purse.GetBalance(CurrencyType::Lotus);
     for (int i = 0; i < 100; ++i) {
         const auto drawn = Ask(shop.DrawLotto());
