@@ -207,7 +207,7 @@ void Reward(BackEnd& backEnd, std::span<const int> prizes, int prize) {
     auto& luck = backEnd.Know<Luck>();
     const auto draw = [&luck] { return luck.Throw(0x1000, 0xFFFF); };
     auto& won = backEnd.Know<Items>().won;
-    won.insert(won.begin(), {fmt::format("BRIV-{:X}-{:X}", draw(), draw()),
+    won.insert(won.begin(), {fmt::format("BRIV{:X}{:X}", draw(), draw()),
                              {Coins(prizes[std::size_t(prize) - 1])},
                              false,
                              Clock::UtcTicks()});

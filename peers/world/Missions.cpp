@@ -157,9 +157,7 @@ int Missions::Advance(std::span<Mission> missions, Feat feat, int times) {
     for (Mission& mission : missions) {
         if (mission.feat != feat || mission.IsDone()) continue;
         mission.progress = std::min(mission.progress + times, mission.target);
-        if (!mission.IsDone()) continue;
-        mission.doneAt = Clock::UtcTicks();
-        ++done;
+        done += mission.IsDone();
     }
     return done;
 }
@@ -384,7 +382,6 @@ void ServeAchievements(BackEnd& backEnd) {
             item.set_target(each.target);
             item.set_done(each.IsDone());
             item.set_claim(each.isClaimed);
-            item.set_done_date(each.doneAt);
         }
         return result;
     });

@@ -27,10 +27,8 @@ struct Mission {
     std::vector<Thing> rewards = {};
     int progress = 0;
     bool isClaimed = false;
-    /// In UTC ticks; 0 before.
-    std::int64_t doneAt = 0;
 
-    void Keep(auto& keep) { keep("id", id)("progress", progress)("isClaimed", isClaimed)("doneAt", doneAt); }
+    void Keep(auto& keep) { keep("id", id)("progress", progress)("isClaimed", isClaimed); }
 };
 
 class Missions : public Engine::Owner {

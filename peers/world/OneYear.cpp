@@ -169,8 +169,8 @@ void PlayMissions(BackEnd& backEnd) {
         }
     }
     const std::int64_t now = Engine::Clock::UtcTicks();
-    backEnd.Know<Items>().won = {{"BRIV-7Q2M-81XK", {Coins(2000)}, false, now - 3 * OneDay},
-                                 {"BRIV-0B5T-44PD", {Coins(800)}, false, now - 8 * OneDay}};
+    backEnd.Know<Items>().won = {{"BRIV7Q2M81XK", {Coins(2000)}, false, now - 3 * OneDay},
+                                 {"BRIV0B5T44PD", {Coins(800)}, false, now - 8 * OneDay}};
 }
 
 /// Members have come over months, and some of them have risen.
