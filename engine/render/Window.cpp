@@ -176,4 +176,6 @@ bool Open(const std::string& title) {
 
 bool IsOpen() { return open != nullptr; }
 
+bool HasKeyboard() { return open && !SDL_HasScreenKeyboardSupport(); }
+
 }  // namespace Engine::Window

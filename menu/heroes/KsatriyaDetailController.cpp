@@ -88,7 +88,7 @@ FOUNDATION_EXAMPLE(KsatriyaDetailController, KsatriyaId::KSA003);
 ENGINE_SHEET(
     KsatriyaDetailController,
     "[details / _ / masteryButton'@ksatriya_mastery']:456 ((previousButton displayModel:1 nextButton):1 / "
-    "fragmentParent+_:56 / (_ priceText buyButton'@ksatriya_buy'! exchangeButton'@common_exchange'! _)+_:88):1 "
+    "fragmentParent+_:64 / (_ priceText buyButton'@ksatriya_buy'! exchangeButton'@common_exchange'! _)+_:88):1 "
     "(tabbing / customization+status+story):760");
 
 namespace {

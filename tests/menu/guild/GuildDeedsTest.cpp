@@ -210,7 +210,7 @@ TEST_F(BlessingGameTest, IsPaidWhenAMatchEndsIt) {
     stage.backEnd.Fail("PUT api/Guild/Blessing/Game/{}", {.isDropped = true});
     for (int i = 0; i < 10; ++i) CatchCoin();
     const int before = GetORI();
-    Peers::OpenScene("scene/drafting");
+    Peers::OpenScene("scene/blindpick");
     stage.backEnd.Recover();
     stage.Run(6);
     EXPECT_GT(GetORI(), before);

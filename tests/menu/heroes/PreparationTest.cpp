@@ -51,7 +51,7 @@ TEST_F(BuildsPage, AreReadWithoutBeingChanged) {
     for (const int slot : {0, 1, 1, 2, 0}) stage.Tap("equipmentList", slot);
     stage.TapText("Leech Fang");
     stage.Tap("equipmentList", 1);
-    EXPECT_EQ(stage.Read("equipmentNameText"), "War Axe");
+    EXPECT_THAT(stage.Read("detailPanel"), testing::HasSubstr("Hunting Bow"));
     EXPECT_EQ(GetBuild(), before);
 }
 

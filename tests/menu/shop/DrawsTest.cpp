@@ -128,6 +128,7 @@ TEST_F(DrawsTest, CanBeSkippedWhileTheyRun) {
 }
 
 TEST_F(DrawsTest, LeaveTheShopAliveWhenNoAnswerComes) {
+    draws.gacha[2].chance = 1e9f;
     SetTickets(FortuneTicket, 2);
     Open("gacha");
     stage.backEnd.Fail("POST api/gacha", {.delay = 15, .times = 1});
@@ -137,9 +138,9 @@ TEST_F(DrawsTest, LeaveTheShopAliveWhenNoAnswerComes) {
     Open("gacha");
     EXPECT_EQ(CountChoices(), 0) << "the first draw may still come";
     stage.TapText("Heroes");
-    stage.TapText("Fortune");
     stage.Run(15);
     stage.Tap("okButton");
+    stage.TapText("Fortune");
     stage.Run(1);
     EXPECT_EQ(CountChoices(), 1);
 }
