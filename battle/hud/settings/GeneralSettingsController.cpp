@@ -20,6 +20,7 @@ ENGINE_SHEET(GeneralSettingsController,
 void GeneralSettingsController::Fields(FieldList& f) {
     for (std::size_t i = 0; i < choices.size(); ++i) f(Client::GeneralChoices[i].field, choices[i]);
     for (std::size_t i = 0; i < switches.size(); ++i) f(Client::GeneralSwitches[i].field, switches[i]);
+    for (std::size_t i = 0; i < unheeded.size(); ++i) f.Optional(Client::UnheededSwitches[i].field, unheeded[i]);
     f("leaveGameButton", leaveGameButton)("surrenderGameButton", surrenderGameButton);
     f.Optional("surrenderCanvas", surrenderCanvas);
 }
@@ -30,6 +31,9 @@ void GeneralSettingsController::CompletePlainly() {
 
 void GeneralSettingsController::OnCreated() {
     for (std::size_t i = 0; i < switches.size(); ++i) Client::GeneralSwitches[i].Bind(*switches[i]);
+    for (std::size_t i = 0; i < unheeded.size(); ++i) {
+        if (unheeded[i]) Client::UnheededSwitches[i].Bind(*unheeded[i]);
+    }
     for (std::size_t i = 0; i < choices.size(); ++i) Client::GeneralChoices[i].Bind(*choices[i]);
     leaveGameButton->ButtonUp.Add(this, [this] { LeaveGameEvent.Raise(); });
     surrenderGameButton->ButtonUp.Add(this, [this] { SurrenderGameEvent.Raise(true); });
