@@ -41,7 +41,7 @@ void PackPatterns(Packer& out) {
         {"Lv. {0}", "Lv. {0}"},
         {"Lvl. {0}", "Lv. {0}"},
         {"Lvl.{0} {1}", "{1} lv. {0}"},
-        {"Match ID : {0}", "ID pertandingan : {0}"},
+        {"Match ID : {0}", "ID laga : {0}"},
         {"Mission Contribution : {0}", "Sumbangan misi : {0}"},
         {"Network Error {0} : {1}", "Gangguan jaringan {0} : {1}"},
         {"Network Type: {0}", "Jenis jaringan: {0}"},
