@@ -259,7 +259,7 @@ Task<> SplashScreenController::CheckAssetBundle() {
     }
     // Files that are open have the old versions' contents.
     Foundation::ResourceManager::ForgetAssetBundles();
-    LocalizedData::Forget();
+    LocalizedData::Clear();
     AudioEvent::Load();
 }
 

@@ -76,7 +76,7 @@ TEST_F(LocalizedDataTest, SpeaksTheLanguageOfTheSettingsFromTheStart) {
     EXPECT_EQ(LocalizedData::GetLocalizedValue("greeting"), "Halo,\ndunia");
     EXPECT_EQ(LocalizedData::GetMantraString(MantraId::MAN001, Name), "Perjalanan");
     PersistentLocalData::SetLanguage(1);
-    LocalizedData::Forget();
+    LocalizedData::Clear();
     EXPECT_EQ(LocalizedData::GetMantraString(MantraId::MAN001, Name), "Perjalanan") << "before any word is read";
 }
 
