@@ -8,6 +8,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Wait.h"
+#include "peers/world/Calendar.h"
 #include "services/clients/ServiceConnections.h"
 
 namespace Peers {
@@ -152,6 +153,7 @@ Engine::Task<Engine::HttpResponse> BackEnd::Handle(Engine::HttpCall call) {
     std::ranges::move(Engine::ReadForm(call.body), std::back_inserter(request.fields));
     request.headers = std::move(call.headers);
     requests.push_back(request);
+    Know<Calendar>().Look();
 
     const Route* const route = Find(parts);
     const Failure failure = TakeFailure(parts);

@@ -77,6 +77,7 @@ void ServerConnection::Reconnect() {
     synchronized = false;
     authentication = Authentication::Pending;
     latestReceivedState = latestGameStateIndex = latestIncrementalIndex = 0;
+    inputs.ForgetCasts();
     Disconnected.Raise();
 }
 

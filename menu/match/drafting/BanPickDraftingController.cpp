@@ -67,7 +67,6 @@ bool BanPickDraftingController::IsRevealed(const Item* item) const {
 
 void BanPickDraftingController::Apply(const RoomModel::LobbyRefresh& status) {
     currentPhase = {draft->current_phase_index()};
-    topPanel->SetData(*draft);
     lobbySelection->UpdateBanPickData(*draft);
     ksatriyaList->SetBanPickState(currentPhase);
     partyComposition->UpdateBanPickState(currentPhase);
@@ -86,6 +85,8 @@ void BanPickDraftingController::Apply(const RoomModel::LobbyRefresh& status) {
         const Item* const item = FindItem(place);
         lobbySelection->SetPlayerData(slot, IsRevealed(item));
         if (place != playerIndex) continue;
+        const bool isAtIt = item && item->phase_index() == currentPhase.index && slot.lock_state() != 1;
+        topPanel->SetData(*draft, isAtIt);
         ksatriyaList->UpdateLockState(slot.lock_state() != 1);
         UpdatePlayerSelection(slot);
         UpdatePlayerState(slot, item);

@@ -195,7 +195,8 @@ TEST(BanPick, BansAnyHeroAndPicksOneOfHis) {
     DraftStage stage(ServerGameMode::RANK_DRAFTING, 9);
     stage.Enter(&BanPickDraftingController::Draft);
     EXPECT_TRUE(stage.Sees("Datta Team's turn to ban"));
-    stage.RunUntil([&] { return stage.Sees("Khara Team's turn to ban"); });
+    stage.RunUntil([&] { return stage.Sees("Your turn to ban"); });
+    stage.Run(22);  // he has all of his time
     const int banned = stage.GetTable().turns[1].banned == 6 ? 10 : 6;
     const auto nameOf = [](int hero) {
         return LocalizedData::GetKsatriyaString(KsatriyaId(hero), LocalizedParameter::Name);

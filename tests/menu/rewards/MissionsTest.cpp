@@ -21,7 +21,7 @@ struct MissionsTest : testing::Test {
 TEST_F(MissionsTest, WhatCanBeClaimedStandsFirst) {
     missions.daily.clear();
     const auto add = [this](int id, int progress, bool isClaimed) {
-        missions.daily.push_back({id, progress, 3, {{ItemType::Currency, 1, id}}, isClaimed});
+        missions.daily.push_back({id, Feat::Match, 3, {{ItemType::Currency, 1, id}}, progress, isClaimed});
     };
     add(203, 3, false);
     add(301, 3, true);
@@ -77,7 +77,7 @@ TEST_F(MissionsTest, AStepThatIsClaimedOpensAFeature) {
     stage.Open("beginnermilestone");
     EXPECT_EQ(stage.Read("progressText"), "30% complete");
     stage.Tap("claimButton", 3);
-    EXPECT_TRUE(stage.Sees("You have unlocked: Rune slot 3"));
+    EXPECT_TRUE(stage.Sees("You have unlocked: Rune slot 4"));
     stage.Tap("okButton");
     EXPECT_EQ(stage.Read("progressText"), "40% complete");
     EXPECT_EQ(stage.Read("claimButton", 3), "Claimed");
