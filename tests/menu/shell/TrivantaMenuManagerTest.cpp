@@ -56,7 +56,7 @@ TEST_F(MainMenu, OffersTodaysRewardAndNewsByItself) {
     Engine::StoredSettings().Erase("LastOpenNews");
     stage.backEnd.Know<Peers::Days>().hasCome = false;
     Open();
-    EXPECT_TRUE(stage.Sees("The anniversary has begun"));
+    EXPECT_TRUE(stage.Sees("A new hero enters the forest"));
     stage.Tap("exitButton");
     EXPECT_TRUE(stage.Sees("Claim today's reward"));
     Open();  // as after a match: the news have been seen
