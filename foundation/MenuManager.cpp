@@ -45,7 +45,7 @@ void MenuManager::DropEnded() {
         const auto menu = menus.find(FirstSegment(visit.path));
         return menu != menus.end() && !menu->second;
     });
-    if (popupsEnded) SetTopInput(true);
+    if (popupsEnded) SetTopInput(!CoversMenus(popupStack));
 }
 
 // ---- Life ----

@@ -76,6 +76,7 @@ void ServerConnection::Reconnect() {
     synchronized = false;
     authentication = Authentication::Pending;
     latestReceivedState = latestGameStateIndex = latestIncrementalIndex = 0;
+    inputs.ForgetCasts();
     Disconnected.Raise();
 }
 

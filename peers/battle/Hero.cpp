@@ -604,7 +604,7 @@ void Hero::Transform() {
     RaksatriyaTransformed& transformed = field.Tell(&Event::mutable_raksatriya_transformed);
     transformed.set_object_id(GetId());
     transformed.set_raksatriya_level(hero->level);
-    hero->raksatriyaLevel = hero->level;
+    hero->raksatriyaLevel = hero->level.GetValue();
     ActAs(KsatriyaId::RAKSATRIYA);
     ShowSkills(FirstRaksatriyaSkill);
     SetHp(GetMaxHp());

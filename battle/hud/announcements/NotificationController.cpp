@@ -75,6 +75,7 @@ private:
     Ref<NotificationIcon> unit01Obj, unit02Obj;
     float welcomeSFXDelay = 2;
 
+    Ref<SpecialNotification> banner;
     Ref<KsatriyaView> playerKsatriya;
     double expireTime = 0;
     int raksashaKillerId = -1;
@@ -116,11 +117,13 @@ bool IsForAll(QuickChatId chat) {
 
 void NotificationController::Show(const std::string& text, AnnouncedUnit left, AnnouncedUnit right,
                                   std::string_view voice) {
+    // What a snapshot tells had happened before the player came.
+    if (!ClientGameManager::Current()->server.IsSynchronized()) return;
     mainText->SetText(Client::Translate(text));
     unit01Obj->SetNotificationIcon(left.unit, left.isAlly);
     unit02Obj->SetNotificationIcon(right.unit, right.isAlly);
-    Get<Canvas>()->SetEnabled(true);
     expireTime = Clock::Real() + Length;
+    OnFrame(0);
     Say(voice);
 }
 void NotificationController::ShowMinions(const std::string& text, bool areOurs, std::string_view voice) {
@@ -131,8 +134,11 @@ void NotificationController::Say(std::string_view voice) {
     if (!voice.empty()) Sound::Post(voice, GetObject());
 }
 
-void NotificationController::OnFrame(float) {
-    if (Clock::Real() > expireTime) Get<Canvas>()->SetEnabled(false);
+void NotificationController::OnFrame(float dt) {
+    // Both at once would reach down to the hero. The line waits until the banner has gone.
+    const bool isWaiting = banner && banner->IsShown();
+    if (isWaiting) expireTime += dt;
+    Get<Canvas>()->SetEnabled(!isWaiting && Clock::Real() < expireTime);
 }
 
 Faction NotificationController::GetOwnFaction() const {
@@ -164,6 +170,7 @@ void NotificationController::OnCreated() {
 }
 
 void NotificationController::OnInitialized(ClientGameManager& manager) {
+    banner = Scenes::FindFirst<SpecialNotification>();
     BaseGameMode& mode = *manager.GetGameMode();
     mode.GetRaksatriyaManager().transformationStoneHolderId.Changed.Add(
         this, [this](int holder) { Forget(AnnounceStone(holder)); });
@@ -272,8 +279,8 @@ Task<void> NotificationController::AnnounceKill(int deadObjectId, int killerObje
 }
 
 Task<void> NotificationController::AnnounceVictor(SpecialNotificationData data, int deadObjectId) {
-    const auto play = [](const SpecialNotificationData& banner) {
-        if (auto* shown = Scenes::FindFirst<SpecialNotification>()) shown->PlayAnimation(banner);
+    const auto play = [this](const SpecialNotificationData& kill) {
+        if (banner) banner->PlayAnimation(kill);
     };
     if (FirstBlood()) co_return play(data);
     const BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
@@ -313,7 +320,7 @@ void NotificationController::ShowKill(const char* text, int deadObjectId, int ki
 Task<void> NotificationController::AnnounceStone(int newHolder) {
     if (!playerKsatriya || newHolder == raksashaKillerId) co_return;
     raksashaKillerId = newHolder;
-    if (newHolder < 1) co_return;
+    if (newHolder < 1 || !ClientGameManager::Current()->server.IsSynchronized()) co_return;
     co_await GameSeconds(Pause);
     Show("Seized Raksasha's blessing", Announced(FindView(raksashaKillerId)));
 }

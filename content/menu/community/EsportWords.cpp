@@ -67,7 +67,7 @@ void PackEsportWords(Packer& out) {
         {"esportschedulepage_title", "Your next match", "Pertandinganmu berikutnya"},
         {"esportwinnerpage_text", "They were the best of all. Will you be the next?",
          "Mereka yang terbaik. Apakah kamu berikutnya?"},
-        {"esportwinnerpage_title", "Honour to the winners", "Hormat bagi pemenang"},
+        {"esportwinnerpage_title", "Honor to the winners", "Hormat bagi pemenang"},
         {"header_esporteventpage", "Event", "Acara"},
         {"header_esportschedulepage", "Match", "Pertandingan"},
         {"header_esportwinnerpage", "Winners", "Pemenang"},

@@ -44,7 +44,7 @@ constexpr Tale Tales[] = {
      "bagus."},
     {"The night market", "Pasar malam", "A trader wants to buy the flame.", "Seorang pedagang ingin membeli apinya.",
      "A man with seven rings offered her a house for the lantern. Laras asked what he would do with it. \"Sell it "
-     "on,\" he said. She bought a bag of nuts from his neighbour and went on.",
+     "on,\" he said. She bought a bag of nuts from his neighbor and went on.",
      "Seorang lelaki bercincin tujuh menawarkan rumah untuk lentera itu. Laras bertanya untuk apa. \"Kujual lagi,\" "
      "katanya. Laras membeli sekantong kacang dari tetangganya dan berjalan terus."},
     {"The bell ringer", "Penabuh lonceng", "Somebody has to tell the city to wait.",

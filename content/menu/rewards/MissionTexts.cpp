@@ -64,7 +64,7 @@ constexpr struct {
      "Satu halaman rune lagi"},
     {{"Friends for life", "Play 5 matches with friends", "Sahabat sejati", "Main 5 kali bersama teman"},
      "Guilds",
-     "Guild"},
+     "Serikat"},
 };
 
 void PackMissionTexts(Packer& out) {

@@ -33,9 +33,8 @@ void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenDa
 
 void SocialBaseController::OnHidden(const std::string&) { people.Rest(); }
 
-void SocialBaseController::OnUnhidden(const std::string&) {
-    if (!people.HasCome()) people.Reload();  // it was covered before anything came
-}
+/// The player may have changed something on a profile.
+void SocialBaseController::OnUnhidden(const std::string&) { people.HasCome() ? people.ReadAgain() : people.Reload(); }
 
 void SocialBaseController::OnClosed(const std::string&) {
     people.Clear();

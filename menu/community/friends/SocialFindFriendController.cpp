@@ -40,7 +40,8 @@ void SocialFindFriendController::OnShow(const std::string&, const Foundation::Sc
 }
 
 void SocialFindFriendController::OnUnhidden(const std::string&) {
-    if (!people.HasCome()) people.Reload();
+    if (!people.HasCome()) return people.Reload();
+    if (!IsGetRandom()) people.ReadAgain();  // random players would be others then
 }
 
 Task<SocialFindFriendController::Page> SocialFindFriendController::LoadData(int page) {

@@ -26,8 +26,8 @@ void SocialFriendlistController::OnShow(const std::string& path, const Foundatio
     people.KeepFresh(RefreshPause);
 }
 
-void SocialFriendlistController::OnUnhidden(const std::string& path) {
-    SocialBaseController::OnUnhidden(path);
+void SocialFriendlistController::OnUnhidden(const std::string&) {
+    if (!people.HasCome()) people.Reload();
     people.KeepFresh(RefreshPause);
 }
 

@@ -154,6 +154,22 @@ TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
     }
 }
 
+TEST(ServerConnection, WhatWasToHappenBeforeAnOutageDoesntHappenAfterIt) {
+    Battle battle(SimulatedNetwork::Conditions{});
+    Forget(battle.server.ConnectAndAuthenticate());
+    battle.Play(2);
+    battle.peer->isSilent = true;
+    battle.Command(7);
+    battle.Play(4);
+    battle.peer->isSilent = false;
+    battle.Play(4);
+    std::vector<PacketType> heard;
+    for (const auto& [type, commands] : battle.peer->commands) heard.push_back(type);
+    using enum PacketType;
+    EXPECT_THAT(heard, testing::ElementsAre(InputPosition, InputAttack, InputLevelUpSkill, InputEquipmentBuy,
+                                            InputEquipmentSell));
+}
+
 TEST(ServerConnection, DamagedPacketsCostNothingButThemselves) {
     Battle battle(SimulatedNetwork::Conditions{});
     Forget(battle.server.ConnectAndAuthenticate());

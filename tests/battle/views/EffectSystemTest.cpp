@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/audio/Sound.h"
+#include "engine/render/Renderer.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/battle/views/Shown.h"
 
@@ -40,6 +41,31 @@ TEST(EffectSystemTest, ShowsWhatConcernsThePlayer) {
         EXPECT_EQ(std::ranges::count(sounds.Events(), "Play_Last_Hit_Minion_Bounty"), isBounty) << event;
         battle.app.Run(3.1);
         for (const char* effect : Effects) EXPECT_THAT(FindShown(effect), IsEmpty()) << event;
+    }
+}
+
+/// Far from the player's hero a minion of each side shoots at the other, and hits it.
+TEST(EffectSystemTest, HidesWhatHappensOutOfSight) {
+    ScriptedBattle battle;
+    battle.Show(battlefield);
+    const auto isSeen = [](std::string_view effect) {
+        const auto shown = FindShown(effect);
+        return !shown.empty() && shown.back()->FindBelow<Engine::Renderer>()->IsEnabled();
+    };
+    for (const int side : {1, 2}) {
+        const int shooter = 10 * side;
+        battle.Tell(
+            fmt::format("object_created {{ object_id: {} object_type: 2 minion_id: 2 faction: {} vision: 4 "
+                        "position {{ position_x: -30 }} }}",
+                        shooter, side));
+        battle.Tell(
+            fmt::format("object_created {{ object_id: {} object_type: 3 owner_id: {} target_id: 1 faction: {} "
+                        "position {{ position_x: -30 position_y: 9 }} }}",
+                        shooter + 1, shooter, side));
+        EXPECT_EQ(isSeen("Minion_Projectile_View"), side == 1);
+        battle.Tell(fmt::format("damaged {{ object_id: {0} source_id: {0} value: 1 }}", shooter));
+        EXPECT_EQ(isSeen("VFX_COM_Hit"), side == 1);
+        battle.Play(1);
     }
 }
 

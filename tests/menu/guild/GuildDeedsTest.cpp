@@ -207,6 +207,18 @@ TEST_F(BlessingGameTest, AMatchThatWasFoundIsAcceptedAboveIt) {
     stage.Tap("readyButton");
 }
 
+TEST_F(BlessingGameTest, IsPaidWhenAMatchEndsIt) {
+    Play();
+    stage.backEnd.Fail("PUT api/Guild/Blessing/Game/{}", {.isDropped = true});
+    for (int i = 0; i < 10; ++i) CatchCoin();
+    const int before = GetORI();
+    Peers::OpenScene("scene/blindpick");
+    stage.backEnd.Recover();
+    stage.Run(6);
+    EXPECT_GT(GetORI(), before);
+    EXPECT_FALSE(stage.Sees("Congratulations")) << "not over the draft";
+}
+
 TEST_F(BlessingGameTest, ALostRewardIsAskedForAgain) {
     Play();
     stage.backEnd.Fail("POST api/Guild/Blessing/Game/Reward", {.status = 500});

@@ -44,6 +44,21 @@ TEST(Achievements, TheFirstUnclaimedTierIsShownAndCelebrated) {
     EXPECT_EQ(stage.Read("achievementName", 0), "Veteran\u00A0III");
 }
 
+TEST(Achievements, ALateClaimCelebratesOverNothingElse) {
+    Stage stage;
+    auto& first = stage.backEnd.Know<Missions>().achievements.at(0);
+    first.progress = first.target;
+    stage.Open("achievement");
+    stage.backEnd.Fail("POST api/achievement", {.delay = 3});
+    stage.Tap("claimButton");
+    EXPECT_TRUE(stage.Find("claimButton").empty());
+    stage.Back();
+    stage.Open("inventory");
+    stage.Run(4);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "inventory");
+    stage.Tap("okButton");
+}
+
 TEST(Achievements, DetailsShowWhatLiesAroundTheLevel) {
     Stage stage;
     using enum Client::AchievementId;

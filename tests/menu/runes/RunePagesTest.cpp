@@ -40,7 +40,7 @@ TEST_F(RunePages, TakeRunesThatFitTheirSlots) {
     stage.TapText("Lvl. 7");
     stage.Tap("changeRuneButton");
     EXPECT_THAT(GetPage(1), ElementsAre(0, 107, 0));
-    EXPECT_THAT(stage.Read("totals"), HasSubstr("Attack Damage"));
+    EXPECT_THAT(stage.Read("totals"), HasSubstr("Attack damage"));
 
     stage.Tap("runes", 0);
     EXPECT_THAT(stage.Read("detail"), AllOf(HasSubstr("Red Sun"), HasSubstr("Lvl. 7")));
@@ -153,7 +153,7 @@ TEST_F(RunePages, HaveTheirRunesInAnInventory) {
     EXPECT_THAT(stage.Read("detail"), HasSubstr("Choose a rune"));
     stage.TapText("All");
     stage.TapText("Lvl. 7");
-    EXPECT_THAT(stage.Read("detail"), AllOf(HasSubstr("Red rune"), HasSubstr("Attack Damage")));
+    EXPECT_THAT(stage.Read("detail"), AllOf(HasSubstr("Red rune"), HasSubstr("Attack damage")));
     stage.TapText("White runes");
     stage.TapText("White Tower");
     EXPECT_THAT(stage.Read("detail"), HasSubstr("Gives you a shield."));
