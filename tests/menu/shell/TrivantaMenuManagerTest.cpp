@@ -62,7 +62,7 @@ TEST_F(MainMenu, OffersTodaysRewardAndNewsByItself) {
     EXPECT_THAT(stage.TakeRequests(), testing::Not(testing::Contains(testing::HasSubstr("daily"))));
     stage.Back();
     stage.Run(1);
-    EXPECT_TRUE(stage.Sees("The anniversary has begun"));
+    EXPECT_TRUE(stage.Sees("A new hero enters the forest"));
     stage.Tap("exitButton");
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
     Open();  // as after a match: the news have been seen
