@@ -23,7 +23,7 @@ namespace {
 using Engine::SignInProvider;
 using SessionReply = Reply<LoginModel::SessionInfo>;
 
-const Rule SignInRule{.codes = {0, 1}, .messageFirst = true, .isChange = true};
+const Rule SignInRule{.codes = {0, 1}, .messageFirst = true};
 
 Cell<Found<std::vector<AccountType>>> BindedAccount(10);
 Cell<bool> testerAccount(10);

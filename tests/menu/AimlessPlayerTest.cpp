@@ -85,6 +85,7 @@ public:
             [&] { backEnd.Fail("", {.delay = 4, .times = 30}); },
             [&] { backEnd.Fail("", {.isDropped = true, .times = 30}); },
             [&] { backEnd.Fail("", {.delay = 1e6, .times = 5}); },  // nobody ever answers
+            [&] { network.ChangeNetwork(); },
             [&] {  // no connection at all, until it is back for good; without one he can't even sign in
                 if (IsInMenus()) backEnd.Fail("", {.isDropped = true});
             },
