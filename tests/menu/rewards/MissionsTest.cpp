@@ -4,6 +4,7 @@
 #include "engine/core/DateTime.h"
 #include "menu/rewards/daily/ActivityPanel.h"
 #include "peers/stage/Stage.h"
+#include "peers/world/Calendar.h"
 #include "peers/world/Missions.h"
 
 namespace Menu::Rewards {
@@ -63,6 +64,16 @@ TEST_F(MissionsTest, ChestsOpenOnceForWhoeverIsActive) {
     stage.Tap("okButton");
     EXPECT_EQ(CountOri(), before + 140 + 500);
     EXPECT_EQ(countOpen(), 0u);
+}
+
+TEST_F(MissionsTest, AnOpenPageNoticesMidnight) {
+    for (Mission& chest : missions.dailyChests) chest.progress = 40;
+    stage.Open("dailymission");
+    EXPECT_TRUE(stage.Sees("40 / 75"));
+    Engine::Clock::SetUtcTicks(Midnight(1) - Engine::Clock::TicksPerSecond);
+    stage.Run(4);
+    EXPECT_TRUE(stage.Sees("0 / 75"));
+    EXPECT_TRUE(stage.Sees("23h 59m"));
 }
 
 TEST_F(MissionsTest, TimeLeftIsToldInDaysOrToTheSecond) {
