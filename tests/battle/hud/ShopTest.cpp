@@ -2,6 +2,7 @@
 // suggests.
 #include <gmock/gmock.h>
 
+#include "battle/hud/shop/EquipmentTreePanel.h"
 #include "battle/hud/shop/ShopManager.h"
 #include "battle/hud/shop/ShopQuickbuyPanel.h"
 #include "battle/views/KsatriyaView.h"
