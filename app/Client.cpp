@@ -39,11 +39,11 @@ private:
     /// A back end that takes no payments from here, as real ones do, isn't told again.
     Task<> TellOfPayments() {
         const HttpClient backEnd(ServiceConnections::Current().IAPServiceUrl);
-        for (const std::string& product : Payments::GetOpen()) {
-            const HttpResponse answer =
-                co_await backEnd.Send({HttpVerb::Post, "api/IAP/Payment", HttpForm{{"product", product}}});
+        for (const auto& [id, product] : Payments::GetOpen()) {
+            const HttpForm payment{{"payment", id}, {"product", product}};
+            const HttpResponse answer = co_await backEnd.Send({HttpVerb::Post, "api/IAP/Payment", payment});
             if (!answer.IsSuccess()) co_return telling.Stop();
-            Payments::Close(product);
+            Payments::Close(id);
         }
     }
 

@@ -104,7 +104,7 @@ void PackEsportLines(Packer& out) {
         {"Registration is open", "Pendaftaran dibuka"},
         {"Results of week {0}", "Hasil minggu {0}"},
         {"See who won", "Lihat siapa yang menang"},
-        {"Teams can sign up for the Guild League.", "Tim sudah bisa mendaftar Guild League."},
+        {"Teams can sign up for the Guild League.", "Tim sudah bisa mendaftar Liga Serikat."},
         {"The last finals were decided in the last minute.", "Final terakhir ditentukan di menit terakhir."},
         {"The rules of the new season.", "Aturan musim yang baru."},
         {"The Weekend Cup has begun.", "Weekend Cup sudah dimulai."},

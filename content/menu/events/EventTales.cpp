@@ -150,6 +150,7 @@ constexpr Task Tasks[] = {
     {"Minions to defeat: |n|", "Kalahkan prajurit: |n|"},
     {"Beasts of the forest to defeat: |n|", "Kalahkan makhluk hutan: |n|"},
     {"Classic matches to play: |n|", "Main pertandingan klasik: |n|"},
+    {"Share this event", "Bagikan acara ini"},
 };
 
 void PackMissionTypes(Packer& out) {
@@ -165,7 +166,7 @@ void PackMissionTypes(Packer& out) {
 CONTENT(PackMissionTypes);
 
 void PackGuestMissions(Packer& out) {
-    std::size_t place = 1;
+    std::size_t place = 0;
     for (const EventCollaboration1MissionId id : Engine::ValuesOf<EventCollaboration1MissionId>()) {
         const Task& task = Tasks[1 + place++ % (std::size(Tasks) - 1)];
         out.AddTexts("eventcollaboration1mission", TextOf(id),
