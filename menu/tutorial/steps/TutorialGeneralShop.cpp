@@ -152,7 +152,7 @@ Task<> TutorialGeneralShop::AskToBuy() {
 Task<> TutorialGeneralShop::Buy() {
     StepAside();
     const Ref<IKsatriyaShopTutorial> page = FindPage();
-    if (page) co_await page->BuyKsatriya(nishaShopId, Services::CurrencyType::ORI);
+    if (page && !co_await page->BuyKsatriya(nishaShopId, Services::CurrencyType::ORI)) co_return TryAgain();
     if (currentState == PressBuyButton && MenuManager::GetCurrentPath() == HeroPage) Enter(Finished);
 }
 
