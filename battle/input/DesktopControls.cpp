@@ -231,7 +231,7 @@ void DesktopControls::OnStarted() {
     for (const KeyRow& row : keys) text += Client::Translate(row.help);
     hint->SetText(text);
     constexpr float First = 20;
-    ShowHint(Window::IsOpen() ? First : 0);  // pictures show the game as on a phone
+    ShowHint(Window::HasKeyboard() ? First : 0);  // pictures show the game as on a phone
 }
 
 void DesktopControls::ShowHint(float seconds) {

@@ -17,16 +17,13 @@ Engine::Task<bool> GlobalChatClient::Reconnect(std::string host) {
     connection.reset();
     attempt.Renew();
     const auto token = attempt.GetToken();
-    connecting = true;
     try {
         auto opened = co_await Engine::TcpConnection::Connect({host, Port}, token);
         token.Check();
         connection = std::move(opened);
     } catch (const Engine::NetError&) {
-        connecting = false;
         co_return false;
     }
-    connecting = false;
     reader = {};
     connection->Start({.received = [this](std::string_view bytes) { Receive(bytes); },
                        .ended = [this](Engine::NetFailure why) { OnEnded(why); }});
@@ -36,7 +33,6 @@ Engine::Task<bool> GlobalChatClient::Reconnect(std::string host) {
 void GlobalChatClient::Disconnect() {
     Disconnected.Clear();
     attempt.Cancel();
-    connecting = false;
     connection.reset();
     currentRoom = -1;
 }

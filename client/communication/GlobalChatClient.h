@@ -63,7 +63,6 @@ private:
     std::vector<Line> lines;
     bool hasHistory = false;
     int currentRoom = 0;
-    bool connecting = false;
 };
 
 }  // namespace Client

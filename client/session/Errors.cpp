@@ -153,7 +153,7 @@ Task<> ShowError(int errorCode) { return Show(AloneTextOf(errorCode)); }
 Task<> ShowError(int errorCode, const std::vector<std::string>& param) { return Show(TextOf(errorCode, param)); }
 
 Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
-    const bool isChange = rule.isChange || !(said.read || rule.isPolled);
+    const bool isChange = !said.read && !rule.isPolled;
     if (verdict == Verdict::Good || verdict == Verdict::Silent) {
         if (!isChange) Worked(said, rule.isPolled);
         return Task<bool>::Of(true);

@@ -1,5 +1,6 @@
 #include "client/session/GuildBlessing.h"
 
+#include "client/session/Granted.h"
 #include "client/session/OwnGuild.h"
 #include "client/session/SessionData.h"
 #include "services/schemas/GuildServiceModel.pb.h"
@@ -27,6 +28,19 @@ Task<Found<M>> Play(Task<Services::Reply<M>> answer) {
         co_return std::move(reply.message);
     }
     co_return {};
+}
+
+/// Asks again while no answer comes, five times in all.
+template <class Ask>
+std::invoke_result_t<Ask> UntilAnswered(Ask ask) {
+    constexpr int Tries = 5;
+    constexpr double Pause = 5;  // seconds
+    auto reply = co_await ask();
+    for (int i = 1; i < Tries && reply.status != 200; ++i) {
+        co_await Engine::RealTime(Pause * 1000);
+        reply = co_await ask();
+    }
+    co_return reply;
 }
 
 }  // namespace
@@ -60,6 +74,14 @@ GuildChange ClaimMiniGamePrize(int gameId, int prizeId) {
 }
 Task<Found<GuildModel::GuildBlessingGameReward>> GetObtainedPrizeList() {
     return Play(GuildService::Instance().GuildMiniGameRewardClaim());
+}
+Task<void> SettleMiniGame(int gameId, std::vector<int> prizes, std::string actionSource) {
+    for (const int prize : prizes) {
+        co_await UntilAnswered([=] { return GuildService::Instance().GuildMiniGamePrizeObtain(gameId, prize); });
+    }
+    const auto reply = co_await UntilAnswered([] { return GuildService::Instance().GuildMiniGameRewardClaim(); });
+    RefreshBalances(actionSource);  // an answer that got lost may have paid, too
+    RefreshGranted(reply.message.rewards(), actionSource);
 }
 
 }  // namespace Client::SessionData

@@ -27,6 +27,7 @@ Cell<int> currentTeam(2);
 Task<int> Done() { return Task<int>::Of(1); }
 Task<int> Enter(int teamId) {
     war.teamId = teamId;
+    currentTeam.Invalidate();
     guildWarInfo.Invalidate();
     return Done();
 }
@@ -58,10 +59,7 @@ void SetTeamStatus(TeamStatusDummy status) { war.teamState = status; }
 
 Task<int> CreateTeamGuildWar() { return Enter(1); }
 Task<int> JoinGuildWarTeam(int) { return Enter(1); }
-Task<int> LeaveGuildWarTeam() {
-    currentTeam.Invalidate();
-    return Enter(0);
-}
+Task<int> LeaveGuildWarTeam() { return Enter(0); }
 Task<int> ChangeGuildWarTeamLeader(int) {
     currentTeam.Invalidate();
     guildWarInfo.Invalidate();

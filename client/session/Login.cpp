@@ -3,6 +3,7 @@
 #include "client/analytics/DataCollection.h"
 #include "client/session/SessionData.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
@@ -22,7 +23,7 @@ namespace {
 using Engine::SignInProvider;
 using SessionReply = Reply<LoginModel::SessionInfo>;
 
-const Rule SignInRule{.codes = {0, 1}, .messageFirst = true, .isChange = true};
+const Rule SignInRule{.codes = {0, 1}, .messageFirst = true};
 
 Cell<Found<std::vector<AccountType>>> BindedAccount(10);
 Cell<Found<bool>> testerAccount(10);
@@ -100,7 +101,7 @@ Task<Found<std::vector<AccountType>>> GetBindStatus() {
 Task<bool> LoginFacebook() {
     const auto account = co_await Engine::Device::Current().signIn.SignInWith(SignInProvider::Facebook);
     if (!account.succeeded) {
-        co_await ShowError("Login facebook failed, " + account.reason);
+        co_await ShowError(Say("Login facebook failed, {0}", account.reason));
         co_return false;
     }
     co_return co_await BindAccount(AccountType::Facebook, account.token);
@@ -108,7 +109,7 @@ Task<bool> LoginFacebook() {
 
 Task<bool> LoginGoogle() {
     const auto account = co_await Engine::Device::Current().signIn.SignInWith(SignInProvider::Google);
-    if (!account.succeeded) co_await ShowError("Login google failed");
+    if (!account.succeeded) co_await ShowError(Translate("Login google failed"));
     if (account.token.empty()) co_return false;  // signed in as somebody whom the provider doesn't vouch for
     co_return co_await BindAccount(AccountType::Google, account.token);
 }

@@ -78,6 +78,11 @@ MissionClaim ClaimWeeklyEnergy(int energyId) {
     return Ask(MissionService::Instance().ClaimEnergyWeekly(energyId), {}, cachedEnergyRewards, cachedWeeklyEnergy,
                ClaimDailyChanged);
 }
+void ForgetDailyMissions() {
+    for (auto* energy : {&cachedDailyEnergy, &cachedWeeklyEnergy}) energy->Invalidate();
+    cachedDailyMission.Invalidate();
+    cachedDailyMissionReward.Invalidate();
+}
 int GetActivityScore(int energyId) {
     switch (energyId) {
         case 1:
@@ -133,9 +138,11 @@ const PlayersOwn memory(&Clear);
 }  // namespace
 
 Task<FoundList<MissionModel::MissionItem>> GetBeginnerMilestoneInfo() {
-    return cachedMilestone.Get(&MissionService::Beginner, [](MissionModel::MissionInfo& reply) {
+    return cachedMilestone.Get(&MissionService::Beginner, [user = int(UserId())](MissionModel::MissionInfo& reply) {
         const Found<MissionModel::MissionInfo> whole(std::move(reply));
-        return milestones = {whole, whole->mission_list()};
+        const FoundList<MissionModel::MissionItem> list(whole, whole->mission_list());
+        if (user == UserId()) milestones = list;  // else another player has signed in meanwhile
+        return list;
     });
 }
 MissionClaim ClaimBeginnerMilestone(int missionId) {

@@ -43,6 +43,11 @@ inline constexpr SettingRow<bool> GeneralSwitches[] = {
     SETTING_ROW(highFrameRateSwitchToggleButton, highFrameRate, SetHighFrameRate),
     SETTING_ROW(targetInfoSwitchToggleButton, targetInfo, SetTargetInfo),
 };
+/// Battles don't heed these: they are there for templates that have them.
+inline constexpr SettingRow<bool> UnheededSwitches[] = {
+    SETTING_ROW(networkSpeedModeSwitchToggleButton, networkSpeedMode, SetNetworkSpeedMode),
+    SETTING_ROW(equipInfoSwitchToggleButton, equipInfo, SetEquipInfo),
+};
 inline constexpr SettingRow<int> GeneralChoices[] = {
     SETTING_ROW(graphicRadioButton, graphic, SetGraphic),
     SETTING_ROW(cameraDistanceRadioButton, cameraDistance, SetCameraDistance),

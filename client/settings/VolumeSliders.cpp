@@ -1,6 +1,7 @@
 #include "client/settings/VolumeSliders.h"
 
 #include "client/settings/PersistentLocalData.h"
+#include "engine/ui/Input.h"
 
 namespace Client {
 
@@ -31,20 +32,24 @@ void VolumeSliders::Fields(Engine::FieldList& f) {
 
 void VolumeSliders::SetUp() {
     for (std::size_t i = 0; i < volumes.size(); ++i) {
-        auto& [slider, fill, last] = volumes[i];
+        auto& [slider, fill, heard, stored] = volumes[i];
         slider->SetRange(Rows[i].minimum, Rows[i].maximum);
         slider->SetValueSilently(Data::Settings().*Rows[i].setting);
-        last = slider->GetValue();
+        heard = stored = slider->GetValue();
         if (fill) fill->SetFillAmount(slider->GetNormalizedValue());
     }
 }
 
 void VolumeSliders::Store() {
+    const bool isHeld = !Engine::Input::GetTouches().empty();
     for (std::size_t i = 0; i < volumes.size(); ++i) {
-        auto& [slider, fill, last] = volumes[i];
-        if (std::exchange(last, slider->GetValue()) == slider->GetValue()) continue;
-        Rows[i].store(last);
-        if (fill) fill->SetFillAmount(slider->GetNormalizedValue());
+        auto& [slider, fill, heard, stored] = volumes[i];
+        const float value = slider->GetValue();
+        if (std::exchange(heard, value) != value) {
+            Data::Settings().*Rows[i].setting = value;
+            if (fill) fill->SetFillAmount(slider->GetNormalizedValue());
+        }
+        if (!isHeld && std::exchange(stored, value) != value) Rows[i].store(value);
     }
 }
 

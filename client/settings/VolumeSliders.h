@@ -16,14 +16,14 @@ class VolumeSliders {
 public:
     void Fields(Engine::FieldList& f);
     void SetUp();
-    /// A finger may move a slider often in a frame, and every value that is stored is written to the disk.
+    /// What a finger chooses is heard at once, and written to the disk when the finger is lifted.
     void Store();
 
 private:
     struct Volume {
         Engine::Ref<Engine::Slider> slider;
         Engine::Ref<Engine::Image> fill;
-        float last = 0;
+        float heard = 0, stored = 0;
     };
     std::array<Volume, 4> volumes;
 };

@@ -115,10 +115,9 @@ void TakeEvents() {
     while (open && SDL_PollEvent(&event)) Handle(event);
 }
 
-/// Phones show their keyboard while somebody types; a computer has one in any case.
 void ShowKeyboard() {
     const bool isWanted = Focus::Get();
-    if (!open || !SDL_HasScreenKeyboardSupport() || isWanted == (SDL_IsTextInputActive() == SDL_TRUE)) return;
+    if (!open || HasKeyboard() || isWanted == (SDL_IsTextInputActive() == SDL_TRUE)) return;
     isWanted ? SDL_StartTextInput() : SDL_StopTextInput();
 }
 
@@ -176,5 +175,7 @@ bool Open(const std::string& title) {
 }
 
 bool IsOpen() { return open != nullptr; }
+
+bool HasKeyboard() { return open && !SDL_HasScreenKeyboardSupport(); }
 
 }  // namespace Engine::Window

@@ -11,5 +11,7 @@ namespace Engine::Window {
 /// False when there is no display, with one line in the log. It closes with the `App`.
 bool Open(const std::string& title);
 bool IsOpen();
+/// Whether the player has keys before him. Phones only show some while he types.
+bool HasKeyboard();
 
 }  // namespace Engine::Window

@@ -11,6 +11,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/guild/CustomizeGuildEmblemPopupController.h"
 #include "menu/guild/GuildLicense.h"
+#include "menu/guild/GuildOpening.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
@@ -120,13 +121,15 @@ Task<void> GuildCreateController::OnCreatePressed() {
 }
 
 Task<void> GuildCreateController::CreateGuild() {
+    const auto showing = GetShowing();
     const auto busy = loading->Begin();
     const GuildRules& rules = rulesPanel->GetRules();
     const auto created = co_await Client::SessionData::CreateGuild(
         guildName, initialInput->GetText(), descriptionInput->GetText(), emblem, rules.requirement, rules.playingTime,
         rules.tag, rules.isPrivate);
-    // The screen around this page sees the new guild by itself.
-    if (created) Client::DataCollection::UseConsumable(GuildLicense, Client::DataCollection::ChangeGuildName);
+    if (!created) co_return;
+    Client::DataCollection::UseConsumable(GuildLicense, Client::DataCollection::ChangeGuildName);
+    co_await GuildOpening(showing);
 }
 
 void GuildCreateController::Fields(Engine::FieldList& f) {

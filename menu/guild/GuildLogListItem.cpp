@@ -62,7 +62,7 @@ Engine::Task<std::string> WriteLog(int log, std::string parameters) {
         }
     }
     DropGap(content);
-    co_return content;
+    co_return content.empty() ? LocalizedData::GetLocalizedValue("guild_logother") : content;
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "engine/core/Random.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildDetailPopupController.h"
+#include "menu/guild/GuildOpening.h"
 #include "menu/guild/PenaltyLine.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
@@ -85,8 +86,7 @@ Task<void> GuildSearchController::Request(GuildItem::Info guild) {
     const auto showing = GetShowing();
     const auto busy = loading->Begin();
     const auto reply = co_await RequestToGuild(guild->guild_id());
-    // If the guild accepts everybody, the player is a member now, and `GuildController` opens its page.
-    if (reply && !guild->private_()) co_return;
+    if (reply && !guild->private_()) co_await GuildOpening(showing);  // it accepts everybody
     if (!showing.IsCanceled()) RefreshList();  // also after a failure: the request may have got through
 }
 

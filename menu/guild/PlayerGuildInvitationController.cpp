@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildDetailPopupController.h"
+#include "menu/guild/GuildOpening.h"
 #include "menu/guild/PenaltyLine.h"
 #include "menu/widgets/Questions.h"
 #include "services/schemas/GuildServiceModel.pb.h"
@@ -128,9 +129,9 @@ void PlayerGuildInvitationController::ShowSwitch(bool isSeen) {
 // ---- Answers ----
 
 Task<void> PlayerGuildInvitationController::Accept(Info invitation) {
+    const auto showing = GetShowing();
     const auto busy = loading->Begin();
-    // The screen around this page sees the new guild by itself.
-    co_await InviteResponse(invitation->invite_id(), Response::Accept, true);
+    if (co_await InviteResponse(invitation->invite_id(), Response::Accept, true)) co_await GuildOpening(showing);
 }
 
 Task<void> PlayerGuildInvitationController::Decline(Info invitation) {
@@ -139,8 +140,7 @@ Task<void> PlayerGuildInvitationController::Decline(Info invitation) {
     Forget(ShowPenalty(penalty));
     Restart(currentSortingState);
     const std::string name = Engine::Text::Plain(invitation->guild_name());
-    co_await ShowNotification(
-        Engine::Fill(GetLocalizedValue("guild_successdeclineinvitation"), {{"|GuildName|", name}}));
+    ShowNotification(Engine::Fill(GetLocalizedValue("guild_successdeclineinvitation"), {{"|GuildName|", name}}));
 }
 
 Task<void> PlayerGuildInvitationController::SetInvitationsBlocked() {

@@ -86,10 +86,11 @@ private:
 
 FOUNDATION_MENU("ksatriyadetail", KsatriyaDetailController);
 FOUNDATION_EXAMPLE(KsatriyaDetailController, KsatriyaId::KSA003);
-ENGINE_SHEET(KsatriyaDetailController,
-             "[details / _ / masteryButton'@ksatriya_mastery']:456 ((previousButton displayModel:1 nextButton):1 / "
-             "fragmentParent / (_ priceText buyButton'@ksatriya_buy'! exchangeButton'@common_exchange'! _)):1 "
-             "(tabbing / customization+status+story):760");
+ENGINE_SHEET(
+    KsatriyaDetailController,
+    "[details / _ / masteryButton'@ksatriya_mastery']:456 ((previousButton displayModel:1 nextButton):1 / "
+    "fragmentParent+_:64 / (_ priceText buyButton'@ksatriya_buy'! exchangeButton'@common_exchange'! _)+_:88):1 "
+    "(tabbing / customization+status+story):760");
 
 namespace {
 constexpr const char *Source = Client::DataCollection::KsatriyaDetailPurchase, *DefaultPath = "customization";

@@ -16,7 +16,6 @@ void AchievementBox::Fields(Engine::FieldList& f) {
 
 void AchievementBox::SetData(Client::AchievementId id) {
     using namespace Client;
-    achievementId = id;
     achievementIcon->SetSprite(ClientResourceManager::LoadAchievementIconSprite(id));
     achievementName->SetText(LocalizedData::GetAchievementString(id, LocalizedParameter::Name));
 }

@@ -15,7 +15,6 @@ public:
 private:
     Engine::Ref<Engine::Image> achievementIcon;
     Engine::Ref<Engine::Text> achievementName;
-    Client::AchievementId achievementId{};
 };
 
 }  // namespace Menu::Profile

@@ -57,7 +57,7 @@ protected:
     virtual Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const = 0;
 
     /// Copies a name, and tells the player so.
-    static Engine::Task<void> CopyName(std::string name);
+    static void CopyName(const std::string& name);
 
     void ShowGender(int gender);
     void ShowFollowers(std::int64_t count);

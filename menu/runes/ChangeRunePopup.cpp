@@ -30,9 +30,10 @@ private:
 
 FOUNDATION_POPUP("changerune", ChangeRunePopup);
 FOUNDATION_EXAMPLE(ChangeRunePopup, RuneId::RUN0102, 0, 0);
-ENGINE_SHEET(ChangeRunePopup,
-             "1720x1016 (#'@yantra_chooserune' _ closeButton) / (runeList:1 ([#'@yantra_inslot' / currentRuneSlot]:1 / "
-             "[#'@yantra_chosen' / selectedRuneSlot]:1 / changeRuneButton'@yantra_equip'!):600):1");
+ENGINE_SHEET(
+    ChangeRunePopup,
+    "1720x1016 (#'@yantra_chooserune' _ closeButton) / (runeList:1 ([#'@yantra_inslot' / currentRuneSlot]:332 / "
+    "[#'@yantra_chosen' / selectedRuneSlot]:332 / changeRuneButton'@yantra_equip'!):600):1");
 
 void ChangeRunePopup::Fields(Engine::FieldList& f) {
     Popup::Fields(f);

@@ -10,8 +10,8 @@ using Game::RuneId, Game::YantraData;
 
 ENGINE_COMPONENT(RuneCard);
 ENGINE_SHEET(RuneCard,
-             "(runeIcon:132 (#runeName / (levelComparisonIcon:32 runeLevel) / runeColor):1) / statusSlots0:52 / "
-             "statusSlots1:52 / statusSlots2:52 / emptyText'@yantra_norune' / _");
+             "(runeIcon:96 (#runeName / (levelComparisonIcon:32 runeLevel runeColor)):1) / statusSlots0:48 / "
+             "statusSlots1:48 / statusSlots2:48 / emptyText'@yantra_norune' / _");
 
 void RuneCard::Fields(Engine::FieldList& f) {
     f("runeIcon", runeIcon)("runeName", runeName)("runeLevel", runeLevel)("levelComparisonIcon", levelComparisonIcon);

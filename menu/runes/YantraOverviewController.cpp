@@ -27,7 +27,7 @@ ENGINE_SHEET(
     "(yantraName'@yantra_pagename' / yantraListButton'@yantra_choosepage' / _ / unsocketAllButton'@yantra_unsocketall' / "
     "getMoreRuneButton'@yantra_getmorerune'):330 yantraCircle:1 "
     "[detail:1 / resetSelectionButton'@yantra_total' / (unsocketRuneButton'@yantra_unsocket' "
-    "changeRuneButton'@yantra_change'!)]:560");
+    "changeRuneButton'@yantra_change'!)+_:88]:560");
 
 namespace {
 constexpr int White = YantraCircle::WhiteSlot;
@@ -204,7 +204,7 @@ Engine::Task<> YantraOverviewController::PurchaseYantraSlot(int owned) {
         if (!co_await SessionData::PurchaseYantraPage()) co_return;
     }
     DataCollection::GetYantraPage(owned + 1, DataCollection::YantraPagePurchase);
-    co_await ShowNotification(GetLocalizedValue("yantra_pagepurchasesuccess"));
+    ShowNotification(GetLocalizedValue("yantra_pagepurchasesuccess"));
 }
 
 void YantraOverviewController::OpenShop() {

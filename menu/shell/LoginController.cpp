@@ -10,6 +10,7 @@
 #include "client/session/Tutorial.h"
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"
 #include "engine/device/Analytics.h"
@@ -178,7 +179,7 @@ Task<> LoginController::Login(AccountType accountType, std::string token) {
 
 Task<> LoginController::LoginFailed(AccountType accountType, std::string reason) {
     DataCollection::LoginFailed(accountType);
-    co_await ShowErrorPopup(fmt::format("Login {} failed. {}", TextOf(accountType), reason));
+    co_await ShowErrorPopup(Client::Say("Login {0} failed. {1}", TextOf(accountType), reason));
 }
 
 // ---- The two layouts ----

@@ -116,20 +116,19 @@ SceneObject* KsatriyaShopController::GetKsatriyaListItem(KsatriyaId hero) const 
     return nullptr;
 }
 
-Task<bool> KsatriyaShopController::BuyKsatriya(int shopId, Services::CurrencyType currency) {
+Task<void> KsatriyaShopController::BuyKsatriya(int shopId, Services::CurrencyType currency) {
     Foundation::MenuManager::Close("purchaseconfirmation");
     const auto offers =
         co_await FindOffers([shopId](const ShopModel::ShopItemSingle& item) { return item.shop_id() == shopId; });
-    if (!offers || offers->empty()) co_return false;
+    if (!offers || offers->empty()) co_return;
     Sale sale{offers->front(), {int(currency), 1}, {}};
     sale.items = co_await Pay(sale.offer, sale.payment);
-    if (sale.items.empty()) co_return false;
+    if (sale.items.empty()) co_return;
     isInTutorial = true;
     const ScopeGuard over([self = Ref(this)] {
         if (self) self->isInTutorial = false;
     });
     co_await Complete(sale);
-    co_return true;
 }
 
 Task<void> KsatriyaShopController::WaitLoadingData() {

@@ -22,7 +22,7 @@ public:
 
     Engine::Task<void> BuyItemByShopId(int shopId) override;
     Engine::SceneObject* GetKsatriyaListItem(Game::KsatriyaId hero) const override;
-    Engine::Task<bool> BuyKsatriya(int shopId, Services::CurrencyType currency) override;
+    Engine::Task<void> BuyKsatriya(int shopId, Services::CurrencyType currency) override;
     Engine::Task<void> WaitLoadingData() override;
 
 protected:

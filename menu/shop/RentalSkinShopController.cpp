@@ -35,7 +35,7 @@ void RentalSkinListItem::SetObtainState(const Possession& own) {
     SkinListItem::SetObtainState(own);
     rentObject->SetActive(own.isForGood == Client::SessionData::Answer::No);
     timer.Stop();
-    const bool isRented = own.rentEnd > DateTime::UtcNow();
+    const bool isRented = own.isForGood != Client::SessionData::Answer::Yes && own.rentEnd > DateTime::UtcNow();
     rentalTimerText->GetObject().SetActive(isRented);
     if (!isRented) return;
     timer.Start(own.rentEnd, Foundation::Countdown::Step::Minute, [text = rentalTimerText](TimeSpan left) {

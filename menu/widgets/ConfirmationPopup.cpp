@@ -32,8 +32,10 @@ Engine::Task<int> AskConfirmation(std::string text, std::string title, std::stri
 
 void ConfirmationPopup::OnShow(const Foundation::ScreenData& data) {
     confirmationText->SetText(data.Get<std::string>(0));
-    if (data.Count() > 1) titleText->SetText(data.Get<std::string>(1));
-    if (data.Count() > 2) warningText->SetText(data.Get<std::string>(2));
+    // An artist's template may have a title and a warning for all questions without their own.
+    const std::string title = data.GetOr<std::string>(1, ""), warning = data.GetOr<std::string>(2, "");
+    if (!title.empty()) titleText->SetText(title);
+    if (!warning.empty()) warningText->SetText(warning);
     cancelButton->ButtonUp.Add(this, [this] { Finish(-1); });
     confirmButton->ButtonUp.Add(this, [this] { Finish(1); });
 }

@@ -40,8 +40,9 @@ void Service::UpdateCredential(const Credential& credential) {
 }
 
 Engine::Task<Engine::HttpResponse> Service::Send(const Engine::HttpClient& client, Engine::HttpVerb verb,
-                                                 const Path& path, const Form& form, const Engine::CancelToken& token) {
-    Engine::HttpRequest request{verb, path.text};
+                                                 const Path& path, const Form& form, const Engine::CancelToken& token,
+                                                 bool isChange) {
+    Engine::HttpRequest request{.verb = verb, .path = path.text, .isChange = isChange};
     if (!form.empty()) request.body = Engine::HttpForm(form.begin(), form.end());
     return client.Send(std::move(request), token);
 }

@@ -38,7 +38,7 @@ TEST_F(ServiceTest, EveryOutcomeIsAReply) {
          "The answer of the back end can't be read",
          {{Level::Exception, "The answer of the back end can't be read"}}},
         {{.isDropped = true}, 410, "Network Unavailable", {{Level::Exception, "The connection broke off"}}},
-        {{.delay = 101}, 410, "Simulated: TimedOut", {{Level::Exception, "Simulated: TimedOut"}}},
+        {{.delay = 21}, 410, "Simulated: TimedOut", {{Level::Exception, "Simulated: TimedOut"}}},
     };
     for (const Case& each : cases) {
         SCOPED_TRACE(each.message);

@@ -9,6 +9,7 @@
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/skills/SKI00303View.h"
 #include "battle/views/world/VisionSystem.h"
+#include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
@@ -53,9 +54,8 @@ void Minimap::Fields(FieldList& f) {
 }
 
 void Minimap::OnCreated() {
-    // Keeps the map away from the screen's round corners, as all panels are.
-    const float freeSide = GetFreeSide(GetObject().GetRect()->GetWidth());
-    mapObject->SetAnchoredPosition(mapObject->GetAnchoredPosition() + Vec2{freeSide, 0});
+    KeepFreeSide();
+    App::Current().ScreenResized.Add(this, &Minimap::KeepFreeSide);
     zoomInDelay->GetObject().SetActive(false);
     zoomMapButton->ButtonUp.Add(this, [this] {
         if (cooldownTime == 0) ZoomMap(!isZoomInMap);
@@ -71,6 +71,12 @@ void Minimap::OnCreated() {
 }
 
 // ---- Its size ----
+
+void Minimap::KeepFreeSide() {
+    const float wanted = GetFreeSide(GetObject().GetRect()->GetWidth());
+    const float further = wanted - std::exchange(freeSide, wanted);
+    mapObject->SetAnchoredPosition(mapObject->GetAnchoredPosition() + Vec2{further, 0});
+}
 
 void Minimap::ZoomMap(bool zoomIn) {
     if (std::exchange(isZoomInMap, zoomIn) == zoomIn) return;

@@ -41,6 +41,8 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
+    /// Keeps the map away from the screen's round corners, as all panels are.
+    void KeepFreeSide();
     void OnViewRegistered(IView& view);
     void ShowSide();
     void OnMinimapProjectionUpdated(int skillObjectId, float rotation, bool hasEnded);
@@ -67,6 +69,7 @@ private:
 
     std::vector<Engine::Ref<MinimapIcon>> icons;
     Faction playerFaction = Faction::Neutral;
+    float freeSide = 0;
     bool isZoomInMap = false;
     float cooldownTime = 0;  // in seconds
 };

@@ -25,6 +25,7 @@ private:
     void ShowSurrender(bool on);
 
     std::array<Engine::Ref<Foundation::ToggleButton>, std::size(Client::GeneralSwitches)> switches;
+    std::array<Engine::Ref<Foundation::ToggleButton>, std::size(Client::UnheededSwitches)> unheeded;
     std::array<Engine::Ref<Foundation::RadioButton>, std::size(Client::GeneralChoices)> choices;
     Engine::Ref<Foundation::Button> leaveGameButton, surrenderGameButton;
     Engine::Ref<Engine::SceneObject> surrenderCanvas;

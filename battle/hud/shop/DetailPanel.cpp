@@ -17,9 +17,10 @@ using namespace Engine;
 using Client::LocalizedParameter;
 
 ENGINE_COMPONENT(DetailPanel);
+// The recipe stands below what has always the same height, so that a tap on one of its parts moves none of them.
 ENGINE_SHEET(DetailPanel,
-             "icon:120 (#name / price):1 prioritizeButton'@shop_prioritize' cancelButton'@shop_cancelpriority' "
-             "buyButton'@shop_buy'! sellButton'@shop_sell'! / statusBox _ / description / equipmentTreePanel:1 / "
+             "(icon:120 (#name / price):1 prioritizeButton'@shop_prioritize' cancelButton'@shop_cancelpriority' "
+             "buyButton'@shop_buy'! sellButton'@shop_sell'!):136 / statusBox _ / equipmentTreePanel:1 / description / "
              "('@shop_buildsinto':170 upgradesPanel:1):84 / _ chooseText'@shop_choose' _");
 
 void DetailPanel::Fields(FieldList& f) {
@@ -114,7 +115,8 @@ void DetailPanel::SetStatusPanel(EquipmentId item) {
         const bool isThere = i < parameters.size();
         isThere ? statusBox[i]->SetData(parameters[i], EquipmentData::GetFloat(item, parameters[i]))
                 : statusBox[i]->Clear();
-        statusBox[i]->GetObject().SetActive(isThere || i == 0);  // without any effect, the first line says so
+        // Without any effect, the first line says so.
+        statusBox[i]->GetObject().SetActive(isThere || (i == 0 && description->GetText().empty()));
     }
 }
 

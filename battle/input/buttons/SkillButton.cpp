@@ -39,6 +39,8 @@ void SkillButton::Initialize(int newSlotIndex) {
 // ---- The skill ----
 
 void SkillButton::SetSkillView(SkillView* view) {
+    isSkillCasting = false;
+    if (isActive && view && view == skillView.Get()) return;  // the player goes on aiming
     ownersLife.Clear();
     skillView = view;
     owner = view ? Engine::As<KsatriyaView>(view->GetOwner()) : nullptr;
@@ -49,7 +51,6 @@ void SkillButton::SetSkillView(SkillView* view) {
         skillInfo->SetPlayerData(view->GetSkillId(), view->GetCurrentLevel(), owner.Get());
     }
     SetJoystickSprite(false);
-    isSkillCasting = false;
     ResetJoystick();
 }
 

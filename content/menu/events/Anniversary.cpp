@@ -54,7 +54,7 @@ void PackAnniversaryMissions(Packer& out) {
         {"Defeat minions", "Kalahkan prajurit"},
         {"Play ranked matches", "Main pertandingan peringkat"},
         {"Play with friends", "Main bersama teman"},
-        {"Play with your guild", "Main bersama guild"},
+        {"Play with your guild", "Main bersama serikat"},
         {"Play as a tank", "Main sebagai tank"},
         {"Play as a mage", "Main sebagai penyihir"},
         {"Play as a marksman", "Main sebagai penembak"},

@@ -14,7 +14,7 @@ void PackGuildWarWords(Packer& out) {
         {"Must start match in {0}:{1}", "Laga harus mulai dalam {0}:{1}"},
         {"Searching match {0}", "Mencari lawan {0}"},
         {"Your leader haven't start a match within a time limit. Your party will be dissolved",
-         "Ketuamu tidak memulai laga tepat waktu. Timmu akan dibubarkan."},
+         "Ketuamu tidak memulai pertandingan tepat waktu. Timmu akan dibubarkan."},
         {"{0}rd Place", "Peringkat {0}"},
     });
     out.AddWords({

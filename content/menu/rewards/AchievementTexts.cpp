@@ -30,7 +30,7 @@ constexpr struct {
     {"Beloved", "Get {} likes", "Kesayangan", "Dapatkan {} suka"},
     {"Good soul", "Give {} likes", "Hati baik", "Berikan {} suka"},
     {"Friend of many", "Play {} matches with friends", "Sahabat semua", "Main {} kali bersama teman"},
-    {"Pillar", "Play {} matches with your guild", "Pilar", "Main {} kali bersama guild"},
+    {"Pillar", "Play {} matches with your guild", "Pilar", "Main {} kali bersama serikat"},
     {"Collector", "Open {} boxes", "Kolektor", "Buka {} kotak"},
     {"Rune smith", "Merge {} runes", "Pandai rune", "Gabungkan {} rune"},
     {"Faithful", "Come on {} days", "Setia", "Masuk selama {} hari"},

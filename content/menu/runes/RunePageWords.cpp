@@ -41,7 +41,8 @@ void PackRunePageWords(Packer& out) {
          "Runemu gagal dimuat. Tutup daftar ini dan coba lagi."},
         {"yantra_unsocket", "Take out", "Lepas"},
         {"yantra_unsocketall", "Empty the page", "Kosongkan"},
-        {"yantra_yantraslotlocked", "This slot is still locked.", "Tempat ini masih terkunci."},
+        {"yantra_yantraslotlocked", "This slot is still locked. Your first steps open it.",
+         "Tempat ini masih terkunci. Langkah pertamamu membukanya."},
     });
 }
 CONTENT(PackRunePageWords);

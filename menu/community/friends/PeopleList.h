@@ -6,6 +6,7 @@
 //                  [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
 //     people.Reload();
 //     people.KeepFresh(2);                                       // reads what has come again and again
+//     people.ReadAgain();                                        // or once
 //
 //     Task<Page> Friends::LoadData(int page, bool isRefresh) {
 //         const auto [friends, total] = co_await GetFriendlist(keyword, page, sorting);
@@ -97,6 +98,9 @@ public:
         pause = seconds;
         refreshing.Start(pause, [this] { return Refresh(); });
     }
+    void ReadAgain() {
+        refreshing.Start(0, [this] { return RefreshOnce(); });
+    }
     /// Stops all requests, also those of `KeepFresh`.
     void Rest() {
         refreshing.Stop();
@@ -149,6 +153,11 @@ private:
             if (page.people.empty()) break;
         }
         Trim(place);
+    }
+    Engine::Task<> RefreshOnce() {
+        const Engine::CancelToken token = refreshing.GetToken();
+        co_await Refresh();
+        if (!token.IsCanceled()) refreshing.Stop();
     }
     /// Puts the page's players into the list from that place on. Returns the place after the last one.
     int Place(const Page& page, int place) {

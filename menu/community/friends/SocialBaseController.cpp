@@ -37,9 +37,8 @@ void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenDa
 
 void SocialBaseController::OnHidden(const std::string&) { people.Rest(); }
 
-void SocialBaseController::OnUnhidden(const std::string&) {
-    if (!people.HasCome()) people.Reload();  // it was covered before anything came
-}
+/// The player may have changed something on a profile.
+void SocialBaseController::OnUnhidden(const std::string&) { people.HasCome() ? people.ReadAgain() : people.Reload(); }
 
 void SocialBaseController::OnClosed(const std::string&) {
     people.Clear();
@@ -79,7 +78,7 @@ void SocialBaseController::NormalizeTopBottomPanel() {
 
 void SocialBaseController::Do(FriendListItem::Pressed& pressed, Deed deed) {
     pressed.Add(this, [this, deed](int playerId, const std::string& name) {
-        changing.Run([&] { return Change(deed, playerId, name); });
+        changing.Run(playerId, [&] { return Change(deed, playerId, name); });
     });
 }
 
@@ -87,7 +86,7 @@ Task<> SocialBaseController::Change(Deed deed, int playerId, std::string name) {
     const CancelToken showing = GetShowing();
     if (!co_await TryDeed(deed, playerId, name) || showing.IsCanceled()) co_return;
     people.Reload();
-    if (deed != Deed::Unfollow) co_await TellDeed(deed, name);
+    if (deed != Deed::Unfollow) TellDeed(deed, name);
 }
 
 void SocialBaseController::Fields(FieldList& f) {

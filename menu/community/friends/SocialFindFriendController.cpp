@@ -23,7 +23,7 @@ void SocialFindFriendController::OnAwake() {
         [this](FindFriendListItem& row) {
             row.OnProfileSelected.Add(&OpenProfile);
             row.OnFollowPlayerEvent.Add(this, [this](int playerId, const std::string& name) {
-                following.Run([&] { return FollowPlayer(playerId, name); });
+                following.Run(playerId, [&] { return FollowPlayer(playerId, name); });
             });
         },
         [this](int page, bool) { return LoadData(page); });
@@ -40,7 +40,8 @@ void SocialFindFriendController::OnShow(const std::string&, const Foundation::Sc
 }
 
 void SocialFindFriendController::OnUnhidden(const std::string&) {
-    if (!people.HasCome()) people.Reload();
+    if (!people.HasCome()) return people.Reload();
+    if (!IsGetRandom()) people.ReadAgain();  // random players would be others then
 }
 
 Task<SocialFindFriendController::Page> SocialFindFriendController::LoadData(int page) {
@@ -71,7 +72,7 @@ Task<> SocialFindFriendController::FollowPlayer(int playerId, std::string name) 
     } else {
         people.LoadMore();
     }
-    co_await TellDeed(Deed::Follow, name);
+    TellDeed(Deed::Follow, name);
 }
 
 void SocialFindFriendController::Fields(Engine::FieldList& f) {

@@ -36,17 +36,6 @@ Task<SocialBaseController::Page> SocialBlacklistController::LoadData(int page, b
     return Load(GetBlacklist(GetKeyword(), page, GetSorting()), GetPath());
 }
 
-// The player may have changed something on a profile, so the list is read again.
-
-void SocialFollowerController::OnUnhidden(const std::string& path) {
-    SocialBaseController::OnUnhidden(path);
-    people.LoadMore();
-}
-void SocialBlacklistController::OnUnhidden(const std::string& path) {
-    SocialBaseController::OnUnhidden(path);
-    people.LoadMore();
-}
-
 void SocialFollowerController::OnClosed(const std::string& path) {
     SocialBaseController::OnClosed(path);
     Forget(ConfirmSeenNewFollower());

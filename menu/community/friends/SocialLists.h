@@ -23,7 +23,6 @@ public:
 protected:
     Engine::Task<Page> LoadData(int page, bool isRefresh) override;
     void BindRow(FriendListItem& row) override;
-    void OnUnhidden(const std::string& path) override;
     /// The player has seen his new followers.
     void OnClosed(const std::string& path) override;
 };
@@ -36,7 +35,6 @@ public:
 protected:
     Engine::Task<Page> LoadData(int page, bool isRefresh) override;
     void BindRow(FriendListItem& row) override { Do(row.OnUnblackListFriendEvent, Deed::Unblock); }
-    void OnUnhidden(const std::string& path) override;
 };
 
 }  // namespace Menu::Community

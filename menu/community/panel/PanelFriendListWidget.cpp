@@ -2,6 +2,7 @@
 // the player could play now. It closes whenever another menu comes up.
 #include <algorithm>
 
+#include "engine/core/App.h"
 #include "engine/core/RequestNumber.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
@@ -29,6 +30,7 @@ private:
     /// Closes the panel. `leavesHandle`: whether the button that opens it stays.
     Engine::Task<> HidePanel(bool leavesHandle);
     void SetOpen(bool isOpen);
+    void PlaceHandle();
 
     Engine::Ref<Foundation::Button> showButton, hideButton;
     Engine::Ref<PanelFriendController> friendListPanel;
@@ -59,6 +61,7 @@ void PanelFriendListWidget::OnCreated() {
     showButton->ButtonUp.Add(this, &PanelFriendListWidget::ShowPanel);
     hideButton->ButtonUp.Add(this, [this] { Forget(HidePanel(true)); });
     SetOpen(false);
+    Engine::App::Current().ScreenResized.Add(this, &PanelFriendListWidget::PlaceHandle);
 }
 
 void PanelFriendListWidget::OnFrame(float) {
@@ -98,11 +101,16 @@ void PanelFriendListWidget::SetOpen(bool isOpen) {
     hideButton->GetObject().SetActive(isOpen);
     friendListPanel->GetObject().SetActive(isOpen);
     friendIcon->SetSprite(Engine::FindIcon(isOpen ? "next" : "friend"));
-    // On long phones, too, the handle sticks to the edge of the screen, and not to the side that stays free there.
+    background->GetObject().SetActive(isOpen);
+    PlaceHandle();
+}
+
+/// On long phones, too, the handle sticks to the edge of the screen, and not to the side that stays free there.
+void PanelFriendListWidget::PlaceHandle() {
+    const bool isOpen = hideButton->GetObject().IsSelfActive();
     const float toEdge = isOpen ? 0 : Engine::GetFreeSide(GetObject().GetRect()->GetWidth());
     showButton->GetObject().GetRect()->SetAnchoredPosition({toEdge, 0});
     friendIcon->GetObject().GetRect()->SetAnchoredPosition({toEdge, 0});
-    background->GetObject().SetActive(isOpen);
 }
 
 void PanelFriendListWidget::CompletePlainly() {

@@ -39,7 +39,7 @@ void CapsuleAnimation::CompletePlainly() {
     capsuleSkeletonGraphic->SetPicture(Client::ClientResourceManager::LoadSprite("menu/eventscenery", "Capsule"));
 }
 
-Task<> CapsuleAnimation::Play() {
+Task<> CapsuleAnimation::Play(CancelToken showing) {
     const ScopeGuard end([self = Ref(this)] {
         if (self) self->Stop();
     });
@@ -48,12 +48,15 @@ Task<> CapsuleAnimation::Play() {
     capsuleSkeletonGraphic->SetToSetupPose();
     overlay->SetAlpha(0);
     TweenAlpha(Ref<Graphic>(overlay.Get()), Darkness, FadeLength).SetEase(Ease::Linear);
-    co_await GameSeconds(FadeLength);
-    Forget(PlaySound());
-    capsuleSkeletonGraphic->SetAnimation(0, Animation, false);
-    capsuleSkeletonGraphic->SetEnabled(true);
-    capsuleVFX->SetActive(true);
-    co_await GameSeconds(AnimationLength);
+    try {
+        co_await GameSeconds(FadeLength, showing);
+        Forget(PlaySound());
+        capsuleSkeletonGraphic->SetAnimation(0, Animation, false);
+        capsuleSkeletonGraphic->SetEnabled(true);
+        capsuleVFX->SetActive(true);
+        co_await GameSeconds(AnimationLength, showing);
+    } catch (const Canceled&) {  // the player has left
+    }
 }
 
 Task<> CapsuleAnimation::PlaySound() {

@@ -1,4 +1,7 @@
-// `CapsuleAnimation`: opens the capsule that came out of a machine. Nothing else can be touched meanwhile.
+// `CapsuleAnimation`: opens the capsule that came out of a machine. Nothing else can be touched meanwhile. Whoever
+// leaves the screen has seen enough of it:
+//
+//     co_await capsule->Play(GetShowing());
 #pragma once
 
 #include "engine/animation/SkeletonGraphic.h"
@@ -10,7 +13,7 @@ namespace Menu::Events {
 
 class CapsuleAnimation : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    Engine::Task<> Play();
+    Engine::Task<> Play(Engine::CancelToken showing);
     void Stop();
 
     void OnCreated() override { Stop(); }

@@ -250,11 +250,7 @@ Task<void> GuildBlessingController::OnFinishPlaying() {
     std::vector<Client::QuantitativeItem> gain;
     {
         const auto busy = loadingIcon->Begin();
-        auto reward = co_await GetObtainedPrizeList();
-        while (!reward && guildBlessingMiniGameController &&
-               co_await guildBlessingMiniGameController->AskForAnotherTry()) {
-            reward = co_await GetObtainedPrizeList();
-        }
+        const auto reward = co_await guildBlessingMiniGameController->ClaimReward();
         EndGame();
         RefreshBalances(PlayGuildMinigame);  // an answer that got lost may have paid, too
         if (reward) {

@@ -1,7 +1,7 @@
 #include "menu/guild/blessing/GuildBlessingMiniGameController.h"
 
 #include "client/AudioEvent.h"
-#include "client/session/GuildBlessing.h"
+#include "client/analytics/DataCollection.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/core/Clock.h"
 #include "engine/ui/Canvas.h"
@@ -59,11 +59,13 @@ void GuildBlessingMiniGameController::OnCreated() {
 void GuildBlessingMiniGameController::OnDestroyed() {
     if (machine) machine->DeactivateMachine();
     FinishPlaying.Clear();
+    if (!isOwed) return;
+    failedClaimPrize.insert(failedClaimPrize.end(), claiming.begin(), claiming.end());
+    Forget(Client::SessionData::SettleMiniGame(gameId, failedClaimPrize, Client::DataCollection::PlayGuildMinigame));
 }
 
 void GuildBlessingMiniGameController::StartMiniGame(const GuildBlessingGame* gameData) {
     if (auto* menus = Foundation::MenuManager::GetInstance()) Get<Canvas>()->SetCamera(menus->GetUICamera());
-    requestCalled = requestSuccess = 0;
     if (!gameData) {
         FinishPlaying.Raise();
         return;
@@ -121,14 +123,18 @@ void GuildBlessingMiniGameController::PopUp(const Ref<Graphic>& sign) {
 
 Task<void> GuildBlessingMiniGameController::OnObjectObtained(int prizeId) {
     constexpr int MaxRetry = 10;
-    ++requestCalled;
-    for (int i = 0; i < MaxRetry; ++i) {
-        if (co_await Client::SessionData::ClaimMiniGamePrize(gameId, prizeId)) {
-            ++requestSuccess;
-            co_return;
-        }
+    isOwed = true;
+    return Claim(prizeId, MaxRetry);
+}
+
+Task<void> GuildBlessingMiniGameController::Claim(int prizeId, int tries) {
+    claiming.push_back(prizeId);
+    bool isClaimed = false;
+    for (int i = 0; i < tries && !isClaimed; ++i) {
+        isClaimed = bool(co_await Client::SessionData::ClaimMiniGamePrize(gameId, prizeId));
     }
-    failedClaimPrize.push_back(prizeId);
+    claiming.erase(std::ranges::find(claiming, prizeId));
+    if (!isClaimed) failedClaimPrize.push_back(prizeId);
 }
 
 Task<void> GuildBlessingMiniGameController::DonePlaying() {
@@ -138,29 +144,28 @@ Task<void> GuildBlessingMiniGameController::DonePlaying() {
     co_await AwaitClaims();
     sequence.Kill();
     timesUpImage->GetObject().SetActive(false);
-    while (requestCalled != requestSuccess) {
+    while (!claiming.empty() || !failedClaimPrize.empty()) {
         if (!co_await AskForAnotherTry()) break;
-        co_await RetryClaim();
+        for (const int prize : std::exchange(failedClaimPrize, {})) co_await Claim(prize, 1);
+        co_await AwaitClaims();
     }
     FinishPlaying.Raise();
 }
-
-Task<bool> GuildBlessingMiniGameController::AskForAnotherTry() { co_return co_await retryPopup->Show() == 1; }
 
 /// Waits for the claims that are on their way; but nobody waits for ever.
 Task<void> GuildBlessingMiniGameController::AwaitClaims() {
     constexpr double Patience = 5;
     const double end = Clock::Real() + Patience;
-    while (requestSuccess + int(failedClaimPrize.size()) < requestCalled && Clock::Real() < end) co_await NextFrame();
+    while (!claiming.empty() && Clock::Real() < end) co_await NextFrame();
 }
 
-Task<void> GuildBlessingMiniGameController::RetryClaim() {
-    for (const int prize : std::vector(failedClaimPrize)) {
-        if (!co_await Client::SessionData::ClaimMiniGamePrize(gameId, prize)) continue;
-        ++requestSuccess;
-        std::erase(failedClaimPrize, prize);
-    }
-    co_await AwaitClaims();
+Task<GuildBlessingMiniGameController::Reward> GuildBlessingMiniGameController::ClaimReward() {
+    Reward reward = co_await Client::SessionData::GetObtainedPrizeList();
+    while (!reward && co_await AskForAnotherTry()) reward = co_await Client::SessionData::GetObtainedPrizeList();
+    isOwed = false;
+    co_return reward;
 }
+
+Task<bool> GuildBlessingMiniGameController::AskForAnotherTry() { co_return co_await retryPopup->Show() == 1; }
 
 }  // namespace Menu::Guilds::Blessing

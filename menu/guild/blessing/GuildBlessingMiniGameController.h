@@ -1,10 +1,14 @@
 // `GuildBlessingMiniGameController`: runs the blessing's game, which takes a minute, from the countdown until all
-// prizes are claimed. The blessing's page creates one for each game.
+// prizes are paid. The blessing's page creates one for each game.
 //
 //     game->FinishPlaying.Add(this, &GuildBlessingController::OnFinishPlaying);
 //     game->StartMiniGame(data);                                // the back end has begun it already
+//     const auto reward = co_await game->ClaimReward();         // when it has finished
+//
+// When the game ends early, because a match begins perhaps, what was caught is paid all the same.
 #pragma once
 
+#include "client/session/GuildBlessing.h"
 #include "engine/animation/Tween.h"
 #include "engine/ui/Image.h"
 #include "menu/guild/blessing/GuildBlessingMiniGameMachine.h"
@@ -29,11 +33,12 @@ private:
 
 class GuildBlessingMiniGameController : public Engine::Component {
 public:
+    using Reward = Client::SessionData::Found<Client::SessionData::GuildModel::GuildBlessingGameReward>;
     Engine::Event<> FinishPlaying;
 
     void StartMiniGame(const GuildBlessingGame* gameData);
-    /// Asks the player whether to try again what the back end didn't answer.
-    Engine::Task<bool> AskForAnotherTry();
+    /// What was caught; nothing when the player has given it up.
+    Engine::Task<Reward> ClaimReward();
 
     void OnCreated() override;
     void OnFrame(float dt) override;
@@ -49,8 +54,10 @@ private:
 
     Engine::Task<void> OnObjectObtained(int prizeId);
     Engine::Task<void> DonePlaying();
+    Engine::Task<void> Claim(int prizeId, int tries);
     Engine::Task<void> AwaitClaims();
-    Engine::Task<void> RetryClaim();
+    /// Asks the player whether to try again what the back end didn't answer.
+    Engine::Task<bool> AskForAnotherTry();
 
     Engine::Ref<GuildBlessingMiniGameMachine> machine;
     Engine::Ref<MiniGameRetryPopup> retryPopup;
@@ -64,8 +71,10 @@ private:
     int intTimer = 0;
     bool startCountdown = false;
     int gameId = 0;
-    int requestCalled = 0, requestSuccess = 0;
-    std::vector<int> failedClaimPrize;
+    /// What was caught and isn't claimed yet: on its way, or failed.
+    std::vector<int> claiming, failedClaimPrize;
+    /// Something was caught, and the player hasn't got it.
+    bool isOwed = false;
 };
 
 }  // namespace Menu::Guilds::Blessing

@@ -1,6 +1,5 @@
 #include "menu/heroes/preparation/EquipmentPageItem.h"
 
-#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Heroes::Preparation {
@@ -8,16 +7,11 @@ namespace Menu::Heroes::Preparation {
 using namespace Engine;
 
 ENGINE_COMPONENT(EquipmentPageItem);
-ENGINE_SHEET(EquipmentPageItem, "128x128 equipment+swapButton''+removeButton''+addButton''");
+ENGINE_SHEET(EquipmentPageItem, "128x164 equipment:1 / ((swapButton'':1)+(removeButton'':1)+(addButton'':1)):64");
 
 void EquipmentPageItem::Fields(FieldList& f) {
     Tappable::Fields(f);
     f("equipment", equipment)("swapButton", swapButton)("removeButton", removeButton)("addButton", addButton);
-}
-
-void EquipmentPageItem::CompletePlainly() {
-    // Half transparent, so that the item can be seen.
-    for (const auto& button : {swapButton, removeButton, addButton}) button->Get<Image>()->SetColor(Palette::Well);
 }
 
 void EquipmentPageItem::OnCreated() {

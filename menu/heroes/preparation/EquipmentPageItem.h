@@ -1,7 +1,6 @@
 // `EquipmentPageItem`: a place in a build, with its item and the button for what can be done with it.
 #pragma once
 
-#include "engine/scene/PlainTemplate.h"
 #include "foundation/Button.h"
 #include "foundation/Tappable.h"
 #include "menu/widgets/items/EquipmentIcon.h"
@@ -11,7 +10,7 @@ namespace Menu::Heroes::Preparation {
 /// Which of its buttons is seen.
 enum class PageItemState : std::uint8_t { Normal, Swap, Remove, Add };
 
-class EquipmentPageItem : public Foundation::Tappable, public Engine::IPlainTemplate {
+class EquipmentPageItem : public Foundation::Tappable {
 public:
     Engine::Event<> SwapButtonPressed, RemoveButtonPressed, AddButtonPressed;
 
@@ -20,7 +19,6 @@ public:
 
     void OnCreated() override;
     void OnDestroyed() override;
-    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:

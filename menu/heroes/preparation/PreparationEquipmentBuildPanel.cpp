@@ -96,12 +96,9 @@ PageItemState PreparationEquipmentBuildPanel::GetStateOf(int slot) const {
 }
 
 void PreparationEquipmentBuildPanel::EquipmentSlotSelected(int slot) {
-    // The sign on a slot is smaller than the slot: a tap beside it does the same.
-    const PageItemState state = GetStateOf(slot);
-    if (state == PageItemState::Remove) return Remove(slot);
-    if (state != PageItemState::Normal) return Take(slot);
     const EquipmentId item = build[static_cast<std::size_t>(slot)];
-    if (item != EquipmentId::NONE) Select({slot, item});
+    if (item != EquipmentId::NONE) return Select({slot, item});  // only the signs change the build
+    if (GetStateOf(slot) != PageItemState::Normal) Take(slot);   // there is nothing to look at
 }
 
 void PreparationEquipmentBuildPanel::Take(int slot) {

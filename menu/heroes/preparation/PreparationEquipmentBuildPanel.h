@@ -5,6 +5,7 @@
 //     buildPanel->EquipmentSelectedFromList(item);                  // each place gets a button to put it there
 #pragma once
 
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/InputField.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/TabGroup.h"

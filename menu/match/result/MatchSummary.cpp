@@ -88,7 +88,10 @@ void MatchSummary::ShowHeader(const BattleResult& result, const PlayerResult* vi
     matchId->SetText(result.match_id() == 0 ? "" : Client::Say("Match ID : {0}", result.match_id()));
 
     const bool isTeamA = Match::IsTeamA(viewer), hasWon = viewer && viewer->win() == Win;
-    resultBanner->SetSprite(isTeamA == hasWon ? blueWinSprite : redWinSprite);
+    // Any player tells which side has won: who only watched isn't among them.
+    const bool hasBlueWon = std::ranges::any_of(
+        result.players(), [](const PlayerResult& player) { return IsTeamA(player) == (player.win() == Win); });
+    resultBanner->SetSprite(hasBlueWon ? blueWinSprite : redWinSprite);
     resultBanner->SetEnabled(true);
     if (viewer) {
         resultTitle->SetText(GetLocalizedValue(hasWon ? "ingame_victory" : "ingame_defeat"));

@@ -46,7 +46,7 @@ protected:
 
 private:
     Task<void> Begin();
-    Task<bool> CheckCameraPermission();
+    Task<void> AwaitPermission(CancelToken showing);
     /// Opens the last camera on the back of the phone.
     bool PrepareCamera();
     Task<void> SetCameraTexture();
@@ -84,8 +84,10 @@ void ProfileScanQRController::Fields(FieldList& f) {
     f("backButton", backButton)("autofocusButton", autofocusButton);
 }
 
-/// The frame into which the player holds the code.
-void ProfileScanQRController::CompletePlainly() { scanner->GetObject().Add<Image>().SetSprite(FindLook("chosen")); }
+void ProfileScanQRController::CompletePlainly() {
+    scanner->GetObject().Add<Image>().SetSprite(FindLook("chosen"));  // the frame into which the player holds the code
+    fit = &background->GetObject().Add<AspectFitter>();
+}
 
 void ProfileScanQRController::OnAwake() {
     background->GetObject().SetFirstSibling();  // the hints stand on a panel before it
@@ -100,22 +102,22 @@ Task<void> ProfileScanQRController::Begin() {
     lastCode.clear();
     errorText->SetText("");
     background->SetColor(Black);
-    const bool isAllowed = co_await CheckCameraPermission();
-    if (showing.IsCanceled()) co_return;
+    co_await AwaitPermission(showing);
     scanner->Play("ScannerAnim");
-    if (isAllowed) {
-        co_await SetCameraTexture();
-    } else {
-        co_await ShowErrorPopup(GetLocalizedValue("playerprofile_qrcodecamerapermission"));
-    }
+    co_await SetCameraTexture();
 }
 
-Task<bool> ProfileScanQRController::CheckCameraPermission() {
+/// The phone asks the player, who may take his time.
+Task<void> ProfileScanQRController::AwaitPermission(CancelToken showing) {
     auto& permissions = Device::Current().permissions;
-    if (permissions.HasPermission(Permission)) co_return true;
+    if (permissions.HasPermission(Permission)) co_return;
     permissions.RequestPermission(Permission);
-    co_await RealTime(1000);
-    co_return permissions.HasPermission(Permission);
+    co_await RealTime(1000, showing);
+    if (permissions.HasPermission(Permission)) co_return;
+    const std::string words = GetLocalizedValue("playerprofile_qrcodecamerapermission");
+    Forget(ShowErrorPopup(words));
+    while (!permissions.HasPermission(Permission)) co_await RealTime(500, showing);
+    ErrorPopup::Withdraw(words);
 }
 
 bool ProfileScanQRController::PrepareCamera() {

@@ -11,6 +11,7 @@
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/rewards/achievements/AchievementListItem.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 
 namespace Menu::Rewards {
@@ -30,7 +31,7 @@ protected:
 
 private:
     Task<void> LoadAchievements();
-    Task<void> ShowClaimPanel(AchievementTier achievement);
+    Task<void> Claim(AchievementTier achievement);
 
     Ref<AchievementListItem> achievementPrefab;
     Ref<Foundation::ExtendedScrollRect> achievementScrollRect;
@@ -56,8 +57,8 @@ void AchievementController::Fields(FieldList& f) {
 void AchievementController::OnAwake() {
     achievementList.SetUp(achievementPrefab, &achievementScrollRect->GetContent()->GetObject(),
                           [this](AchievementListItem& row) {
-                              row.ShowRewardPopup.Add(this, [this](const AchievementTier& achievement) {
-                                  claiming.Run([&] { return ShowClaimPanel(achievement); });
+                              row.ShowRewardPopup.Add(this, [this, &row](const AchievementTier& achievement) {
+                                  if (claiming.Run([&] { return Claim(achievement); })) row.HideClaim();
                               });
                           });
     achievementScrollRect->Reload.Add(this, [this] { Forget(LoadAchievements()); });
@@ -98,12 +99,17 @@ Task<void> AchievementController::LoadAchievements() {
     achievementList.Trim(static_cast<std::size_t>(count));
 }
 
-Task<void> AchievementController::ShowClaimPanel(AchievementTier achievement) {
+Task<void> AchievementController::Claim(AchievementTier achievement) {
+    const auto showing = GetShowing();
     if (!co_await loadingIndicator->During(SessionData::ClaimAchievement(int(achievement.id)))) {
         co_return co_await LoadAchievements();
     }
     SessionData::RefreshGranted(achievement.rewards, DataCollection::ClaimAchievement);
-    Foundation::MenuManager::Show("achievementclaim", {achievement});
+    if (showing.IsCanceled()) {  // a celebration would cover what the player does now
+        co_await ShowRewards(achievement.rewards, DataCollection::ClaimAchievement);
+    } else {
+        Foundation::MenuManager::Show("achievementclaim", {achievement});
+    }
 }
 
 }  // namespace Menu::Rewards

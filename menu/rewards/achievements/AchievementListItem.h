@@ -17,6 +17,8 @@ public:
 
     void UpdateAchievementData(const trivanta::services::achievement::model::AchievementItem& item,
                                std::vector<Client::QuantitativeItem> rewards);
+    /// Until the list is back, nobody knows whether there is anything left to claim.
+    void HideClaim() { claimButton->Hide(); }
 
     void OnCreated() override;
     void OnDestroyed() override { ShowRewardPopup.Clear(); }

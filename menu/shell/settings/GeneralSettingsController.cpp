@@ -47,6 +47,7 @@ void GeneralSettingsController::Fields(Engine::FieldList& f) {
     for (std::size_t i = 0; i < choices.size(); ++i) f(GeneralChoices[i].field, choices[i]);
     f(languageRow.field, languageRadioButton);
     for (std::size_t i = 0; i < switches.size(); ++i) ListSwitch(f, GeneralSwitches[i], switches[i]);
+    for (std::size_t i = 0; i < unheeded.size(); ++i) f.Optional(UnheededSwitches[i].field, unheeded[i]);
     for (std::size_t i = 0; i < accounts.size(); ++i) {
         const AccountRow& row = accountRows[i];
         f(row.button, accounts[i].button).Optional(row.label, accounts[i].label);
@@ -65,6 +66,9 @@ void GeneralSettingsController::CompletePlainly() {
 
 void GeneralSettingsController::OnAwake() {
     for (std::size_t i = 0; i < switches.size(); ++i) GeneralSwitches[i].Follow(*switches[i]);
+    for (std::size_t i = 0; i < unheeded.size(); ++i) {
+        if (unheeded[i]) UnheededSwitches[i].Follow(*unheeded[i]);
+    }
     for (std::size_t i = 0; i < choices.size(); ++i) GeneralChoices[i].Follow(*choices[i]);
     languageRow.Follow(*languageRadioButton);
     for (Account& account : accounts) {
@@ -79,6 +83,9 @@ void GeneralSettingsController::OnAwake() {
 
 void GeneralSettingsController::Fill() {
     for (std::size_t i = 0; i < switches.size(); ++i) GeneralSwitches[i].Show(*switches[i]);
+    for (std::size_t i = 0; i < unheeded.size(); ++i) {
+        if (unheeded[i]) UnheededSwitches[i].Show(*unheeded[i]);
+    }
     for (std::size_t i = 0; i < choices.size(); ++i) GeneralChoices[i].Show(*choices[i]);
     languageRow.Show(*languageRadioButton);
 }

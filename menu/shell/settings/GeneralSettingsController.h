@@ -40,6 +40,7 @@ private:
     static const AccountRow accountRows[3];
 
     std::array<Switch, std::size(Client::GeneralSwitches)> switches;
+    std::array<Switch, std::size(Client::UnheededSwitches)> unheeded;
     std::array<Engine::Ref<Foundation::RadioButton>, std::size(Client::GeneralChoices)> choices;
     Engine::Ref<Foundation::RadioButton> languageRadioButton;
     std::array<Account, 3> accounts;

@@ -35,6 +35,7 @@ void ChancePage::CompletePlainly() {
     blockerOverlay->Add<Image>().SetColor({0, 0, 0, 0});
     blockerOverlay->GetRect()->SetAnchors({0, 0}, {1, 1});
     blockerOverlay->GetRect()->SetOffsets({-Far, -Far}, {Far, Far});
+    skipAnimationToggle->GetObject().SetLastSibling();  // above it: whoever has seen enough skips the rest
 }
 
 void ChancePage::OnAwake() {
@@ -88,6 +89,7 @@ void ChancePage::ShowTickets(int count) {
         left += std::max<std::int64_t>(0, std::int64_t(prize.most) - prize.won);
         isEndless |= prize.most == 0;
     }
+    if (isDrawing) return;
     const std::int64_t most = isEndless ? count : std::min<std::int64_t>(count, left);
     if (most >= 1) playButton->EnableInput();
     if (most >= Several) playMultipleButton->EnableInput();
@@ -102,12 +104,19 @@ Task<> ChancePage::Play(int count) {
             ? Format("You will use {0} {1}.\nDo you want to continue?", count, rules.ticketName)
             : MenuUtility::FillIn(words, std::to_string(count));
     if (co_await AskConfirmation(question) != 1) co_return;
-    blockerOverlay->SetActive(true);
-    const ScopeGuard free([blocker = blockerOverlay] {
-        if (blocker) blocker->SetActive(false);
-    });
-    co_await Draw(count);
+    {
+        SetDrawing(true);
+        const ScopeGuard end([page = Ref(this)] {
+            if (page) page->SetDrawing(false);
+        });
+        co_await Draw(count);
+    }
     Read();
+}
+
+void ChancePage::SetDrawing(bool on) {
+    isDrawing = on;
+    blockerOverlay->SetActive(on);
 }
 
 Task<bool> ChancePage::Wait(double seconds) {

@@ -52,7 +52,11 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Read(); }
     void OnUnhidden(const std::string& path) override { Read(); }
-    void OnClosed(const std::string& path) override { loads.Drop(); }
+    void OnHidden(const std::string& path) override { blockerOverlay->SetActive(false); }
+    void OnClosed(const std::string& path) override {
+        loads.Drop();
+        blockerOverlay->SetActive(false);
+    }
 
     const Table& GetTable() const { return table; }
     const Prize* FindPrize(int id) const;
@@ -72,6 +76,7 @@ private:
     }
     Task<> Reload();
     Task<> Play(int count);
+    void SetDrawing(bool on);
     void ShowTickets(int count);
 
     const Rules rules;
@@ -79,8 +84,10 @@ private:
     Engine::Ref<Foundation::Button> guideButton, viewPrizeListButton;
     /// The first prize and the second.
     std::vector<Engine::Ref<PrizeBox>> topFeaturedPrize;
-    /// Keeps touches away while a draw runs.
+    /// Keeps touches away from the page on which a draw runs.
     Engine::Ref<Engine::SceneObject> blockerOverlay;
+    /// A draw may still be waiting for its answer when the player comes back to the page.
+    bool isDrawing = false;
 
     Table table;
     Engine::RequestNumber loads;

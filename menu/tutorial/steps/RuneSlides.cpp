@@ -25,8 +25,8 @@ constexpr struct {
 std::string NameOfColor(const char* color) { return GetLocalizedValue(std::string("tutorial_yantra") + color); }
 
 std::string TitleOf(int slide) {
-    constexpr int FirstForging = 6;
-    if (slide >= SlideCount) return {};
+    constexpr int FirstForging = 6, WithTitle = 12;  // an artist's template may have more slides
+    if (slide >= WithTitle) return {};
     return GetLocalizedValue(slide < FirstForging ? "tutorial_yantra01title"
                              : slide < Merging    ? "tutorial_yantra02title"
                                                   : "tutorial_yantra03title");

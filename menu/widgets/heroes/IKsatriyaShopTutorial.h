@@ -19,8 +19,8 @@ public:
     virtual Engine::Task<void> BuyItemByShopId(int shopId) = 0;
     /// The hero's tile, or none.
     virtual Engine::SceneObject* GetKsatriyaListItem(Game::KsatriyaId hero) const = 0;
-    /// Answers in the player's place, and buys it. False when that failed.
-    virtual Engine::Task<bool> BuyKsatriya(int shopId, Services::CurrencyType currency) = 0;
+    /// Answers in the player's place, and buys it.
+    virtual Engine::Task<void> BuyKsatriya(int shopId, Services::CurrencyType currency) = 0;
     virtual Engine::Task<void> WaitLoadingData() = 0;
 };
 

@@ -14,8 +14,8 @@ using namespace Engine;
 ENGINE_COMPONENT(RankEmblem);
 ENGINE_SHEET(RankEmblem,
              "(rankBanner+rankIcon:230):330 / #rankName+_ / "
-             "(_ listRankStar0:80 listRankStar1:80 listRankStar2:80 listRankStar3:80 listRankStar4:80 _)+"
-             "(_ multipleRankStar _)");
+             "(_ listRankStar0:80 listRankStar1:80 listRankStar2:80 listRankStar3:80 listRankStar4:80 "
+             "multipleRankStar _)");
 
 namespace {
 
@@ -47,8 +47,9 @@ void RankEmblem::SetStar(RankPlace place) {
     litStars = place.stars;
     multipleRankStar->GetObject().SetActive(place.IsHighest());
     multipleRankStar->SetText(fmt::format("x {}", place.stars));
+    const int seen = place.IsHighest() ? 1 : place.GetStarsPerTier();
     for (std::size_t i = 0; i < listRankStar.size(); ++i) {
-        listRankStar[i]->GetObject().SetActive(static_cast<int>(i) < place.GetStarsPerTier());
+        listRankStar[i]->GetObject().SetActive(static_cast<int>(i) < seen);
         LightStar(i, static_cast<int>(i) < place.stars);
     }
 }
@@ -58,10 +59,10 @@ void RankEmblem::LightStar(std::size_t number, bool on) {
     listRankStar[number]->SetColor(on ? Palette::Accent : Palette::Off);
 }
 
-Task<> RankEmblem::Fade(float alpha, CancelToken token) {
+Task<> RankEmblem::Fade(std::vector<Ref<Graphic>> parts, float alpha, CancelToken token) {
     sequence.Kill();
     sequence = Sequence();
-    for (const Ref<Graphic>& each : {Ref<Graphic>(rankIcon), Ref<Graphic>(rankBanner), Ref<Graphic>(rankName)}) {
+    for (const Ref<Graphic>& each : parts) {
         each->SetAlpha(1 - alpha);
         sequence.Insert(0, TweenAlpha(each, alpha, FadeTime).SetEase(Ease::Linear));
     }
@@ -72,9 +73,11 @@ Task<> RankEmblem::ChangeRank(RankPlace place, CancelToken token) {
     Log::Info("ChangeRank({},{},{})", place.rank, place.tier, place.stars);
     place = Shown(place);
     if (place.rank == displayed.rank && place.tier == displayed.tier) co_return;
-    co_await Fade(0, token);
+    std::vector<Ref<Graphic>> changing{rankName};
+    if (place.rank != displayed.rank) changing.insert(changing.end(), {rankIcon, rankBanner});
+    co_await Fade(changing, 0, token);
     SetRank(place);
-    co_await Fade(1, token);
+    co_await Fade(changing, 1, token);
 }
 
 Task<> RankEmblem::ChangeStars(RankPlace place, CancelToken token) {

@@ -27,8 +27,7 @@ private:
     void SetName(RankPlace place);
     void SetStar(RankPlace place);
     void LightStar(std::size_t number, bool on);
-    /// Fades everything except the stars.
-    Engine::Task<> Fade(float alpha, Engine::CancelToken token);
+    Engine::Task<> Fade(std::vector<Engine::Ref<Engine::Graphic>> parts, float alpha, Engine::CancelToken token);
 
     Engine::Ref<Engine::Image> rankBanner, rankIcon;
     Engine::Ref<Engine::Text> rankName, multipleRankStar;

@@ -2,6 +2,7 @@
 // suggests.
 #include <gmock/gmock.h>
 
+#include "battle/hud/shop/EquipmentTreePanel.h"
 #include "battle/hud/shop/ShopManager.h"
 #include "battle/hud/shop/ShopQuickbuyPanel.h"
 #include "battle/views/KsatriyaView.h"
@@ -65,6 +66,25 @@ TEST(ShopTest, WhatIsBoughtIsBuiltUpAndSold) {
     EXPECT_THAT(Peers::Player::Find("buyButton"), IsEmpty());
     player.Tap("closeButton");
     EXPECT_THAT(Peers::Player::Find("typeTabbing"), IsEmpty());
+}
+
+TEST(ShopTest, ARecipesPartsStayUnderTheFinger) {
+    Hands hands;
+    Peers::Player player;
+    hands.Get<ShopManager>().Show();
+    player.TapText("Movement");
+    player.TapText("Marching Boots");
+    std::vector<const EquipmentTreeIcon*> parts;
+    for (const auto* part : Engine::Scenes::FindAll<EquipmentTreeIcon>()) {
+        if (part->GetObject().IsActive()) parts.push_back(part);
+    }
+    const auto place = parts.front()->GetTransform().GetPosition();
+    for (const auto* part : parts) {
+        player.touch.Tap(*part);
+        player.Run(0.1);
+        EXPECT_EQ(parts.front()->GetTransform().GetPosition(), place);
+    }
+    EXPECT_THAT(player.Read("detailPanel"), Not(HasSubstr("Marching"))) << "another one is described";
 }
 
 /// A hero whose gold and items the test tells, and what his player asks for.

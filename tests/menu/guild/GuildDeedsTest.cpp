@@ -1,6 +1,7 @@
 // What members of a guild do together: missions, the blessing, and its game.
 #include <gtest/gtest.h>
 
+#include "engine/core/DateTime.h"
 #include "foundation/MenuManager.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
@@ -21,6 +22,7 @@ struct GuildDeedsTest : testing::Test {
     void Open(const char* tab, MemberRank rank = MemberRank::Member) {
         if (rank == MemberRank::GuildMaster) guild.members.front().rank = MemberRank::Officer;
         hall.Join(guild, People::MyId, rank);
+        guild.Find(People::MyId)->since -= 7 * Engine::TimeSpan::TicksPerDay;
         stage.Open("guild");
         stage.Run(2);
         stage.TapText(tab);
@@ -203,6 +205,18 @@ TEST_F(BlessingGameTest, AMatchThatWasFoundIsAcceptedAboveIt) {
     party.timeToFind = 0;
     stage.Run(12);
     stage.Tap("readyButton");
+}
+
+TEST_F(BlessingGameTest, IsPaidWhenAMatchEndsIt) {
+    Play();
+    stage.backEnd.Fail("PUT api/Guild/Blessing/Game/{}", {.isDropped = true});
+    for (int i = 0; i < 10; ++i) CatchCoin();
+    const int before = GetORI();
+    Peers::OpenScene("scene/blindpick");
+    stage.backEnd.Recover();
+    stage.Run(6);
+    EXPECT_GT(GetORI(), before);
+    EXPECT_FALSE(stage.Sees("Congratulations")) << "not over the draft";
 }
 
 TEST_F(BlessingGameTest, ALostRewardIsAskedForAgain) {

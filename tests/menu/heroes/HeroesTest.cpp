@@ -3,6 +3,7 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/scene/PlainTemplate.h"
+#include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "menu/heroes/TransactionManager.h"
@@ -65,6 +66,19 @@ TEST_F(Heroes, ThatWereLentSayForHowLong) {
     purse.Lend(Peers::Purse::Loan::Trial, ItemType::Ksatriya, 4, 3);
     stage.Open("ksatriya");
     EXPECT_TRUE(stage.Sees("(2d 23h)"));
+}
+
+TEST_F(Heroes, PassByUnderAFingerThatStays) {
+    purse.Give({ItemType::KsaFragment, 6, 5});
+    OpenHero(KsatriyaId::KSA003);
+    const auto& next = *Engine::Scenes::Find("nextButton");
+    const auto place = next.GetTransform().GetPosition();
+    for (int i = 0; i < 6; ++i) {
+        stage.Tap("nextButton");
+        EXPECT_EQ(next.GetTransform().GetPosition(), place);
+        stage.Run(1);
+        EXPECT_EQ(next.GetTransform().GetPosition(), place);
+    }
 }
 
 // ---- Buying a hero ----

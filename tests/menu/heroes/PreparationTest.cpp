@@ -46,6 +46,15 @@ TEST_F(BuildsPage, AreChangedPieceByPiece) {
     EXPECT_TRUE(stage.Find("swapButton").empty());
 }
 
+TEST_F(BuildsPage, AreReadWithoutBeingChanged) {
+    const std::vector<EquipmentId> before = GetBuild();
+    for (const int slot : {0, 1, 1, 2, 0}) stage.Tap("equipmentList", slot);
+    stage.TapText("Leech Fang");
+    stage.Tap("equipmentList", 1);
+    EXPECT_THAT(stage.Read("detailPanel"), testing::HasSubstr("Hunting Bow"));
+    EXPECT_EQ(GetBuild(), before);
+}
+
 TEST_F(BuildsPage, HaveNamesOfThreeToSixteenLetters) {
     const struct {
         const char* typed;

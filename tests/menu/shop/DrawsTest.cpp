@@ -115,6 +115,36 @@ TEST_F(DrawsTest, GiveThePrizeAlsoToThoseWhoLeaveMeanwhile) {
     EXPECT_TRUE(purse.Has(ItemType::Item, 101));
 }
 
+TEST_F(DrawsTest, CanBeSkippedWhileTheyRun) {
+    SetTickets(FortuneTicket, 1);
+    Open("gacha");
+    stage.Tap("playButton");
+    stage.Tap("confirmButton");
+    stage.Run(2);
+    EXPECT_THROW(stage.TapText("Heroes"), Engine::Untouchable);
+    stage.Tap("skipAnimationToggle");
+    stage.Run(1);
+    EXPECT_EQ(stage.Find("okButton").size(), 1u);
+}
+
+TEST_F(DrawsTest, LeaveTheShopAliveWhenNoAnswerComes) {
+    draws.gacha[2].chance = 1e9f;
+    SetTickets(FortuneTicket, 2);
+    Open("gacha");
+    stage.backEnd.Fail("POST api/gacha", {.delay = 15, .times = 1});
+    stage.Tap("playButton");
+    stage.Tap("confirmButton");
+    stage.Back();
+    Open("gacha");
+    EXPECT_EQ(CountChoices(), 0) << "the first draw may still come";
+    stage.TapText("Heroes");
+    stage.Run(15);
+    stage.Tap("okButton");
+    stage.TapText("Fortune");
+    stage.Run(1);
+    EXPECT_EQ(CountChoices(), 1);
+}
+
 TEST_F(DrawsTest, StopOnThePrize) {
     draws.gacha[2].chance = 1e9f;
     SetTickets(FortuneTicket, 1);
@@ -128,6 +158,7 @@ TEST_F(DrawsTest, StopOnThePrize) {
 }
 
 TEST_F(DrawsTest, ShowTheNewPrizesWhenTheTableChanges) {
+    draws.gacha[7].thing = {ItemType::Skin, 1401, 1};
     Open("gacha");
     EXPECT_TRUE(stage.Sees("Festive Tortoise"));
     draws.gacha[7].thing = {ItemType::Skin, 401, 1};

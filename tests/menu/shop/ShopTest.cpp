@@ -134,6 +134,9 @@ TEST_F(ShopTest, PutsSalesOnTilesUntilTheGoodsAreBought) {
 }
 
 TEST_F(ShopTest, TakesATicketForOneHero) {
+    shop.sales.clear();
+    for (const int hero : {5, 14})
+        shop.sales.push_back({shop.Find(ItemType::Ksatriya, hero)->id, 30, CurrencyType::ORI});
     purse.Give({ItemType::Item, 90202, 1});
     Open("ksatriya");
     stage.Open("inventory");
@@ -238,13 +241,13 @@ TEST_F(ShopTest, LetsTheTutorialAnswerForThePlayer) {
     ASSERT_EQ(pages.size(), 1u);
     IKsatriyaShopTutorial* const page = pages.front();
     const int offer = shop.Find(ItemType::Ksatriya, 6)->id;
-    const auto await = [](auto task) { return Engine::App::Current().Await(std::move(task)); };
+    const auto await = [](Engine::Task<void> task) { Engine::App::Current().Await(std::move(task)); };
     await(page->WaitLoadingData());
     EXPECT_TRUE(page->GetKsatriyaListItem(Game::KsatriyaId::KSA006));
     await(page->BuyItemByShopId(offer));
     EXPECT_EQ(MenuManager::GetPopupCount(), 1);
     stage.TakeRequests();
-    EXPECT_TRUE(await(page->BuyKsatriya(offer, CurrencyType::ORI)));
+    await(page->BuyKsatriya(offer, CurrencyType::ORI));
     stage.Run(1);
     EXPECT_EQ(CountRequests("POST api/shop/Buy"), 1);
     EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 6));
