@@ -19,6 +19,7 @@ Account::Account(Peers::BackEnd& backEnd, std::string path) : backEnd(backEnd), 
     const auto seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
     backEnd.Know<Peers::Matches>().options.seed = seed;
     backEnd.Know<Peers::Luck>().Begin(seed);
+    backEnd.save = [this] { return Write(); };
 
     const auto text = Files::Read(this->path, 64 << 20);
     if (text && Peers::Keeper::Read(backEnd, *text)) return;
@@ -35,9 +36,17 @@ Account::Account(Peers::BackEnd& backEnd, std::string path) : backEnd(backEnd), 
 void Account::Save() {
     // The back end keeps both lists for tests; here they would fill the memory in some days.
     backEnd.answered.clear();
-    if (std::exchange(backEnd.requests, {}).empty()) return;
+    if (!std::exchange(backEnd.requests, {}).empty()) Write();
+}
+
+bool Account::Write() {
     std::string now = Peers::Keeper::Write(backEnd);
-    if (now == written) return;
-    Loop::Call("keeping what the player has", [&] { Files::Keep(path, now); });
+    if (now == written) return isOnDisk;
+    isOnDisk = false;
+    Loop::Call("keeping what the player has", [&] {
+        Files::Keep(path, now);
+        isOnDisk = true;
+    });
     written = std::move(now);
+    return isOnDisk;
 }

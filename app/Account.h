@@ -15,11 +15,16 @@ public:
     /// Takes up what the file tells. Without one that can be read, the player begins anew.
     Account(Peers::BackEnd& backEnd, std::string path);
 
-    /// Writes the file if a request has changed something since: nothing changes at other times.
+    /// Writes the file if a request has changed something since. Whatever changes at other times asks for it by itself
+    /// (see `BackEnd::save`).
     void Save();
 
 private:
+    /// False when the disk refuses.
+    bool Write();
+
     Peers::BackEnd& backEnd;
     const std::string path;
     std::string written;
+    bool isOnDisk = true;
 };

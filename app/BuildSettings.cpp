@@ -1,6 +1,6 @@
 // The settings of a build, to be changed here: the addresses of the servers, the game's page in the store, the tokens
 // for the attribution service, and the content server if it isn't the one with the asset bundles.
-#include "app/Servers.h"
+#include "app/Client.h"
 #include "engine/core/App.h"
 #include "menu/guild/GuildLicense.h"
 #include "menu/match/Attribution.h"

@@ -2,31 +2,53 @@
 
 #include <fmt/format.h>
 
-#include <cstdlib>
 #include <filesystem>
 
 #include "app/Account.h"
+#include "app/Client.h"
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Json.h"
+#include "engine/device/Folders.h"
+#include "engine/net/SimulatedNetwork.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Scene.h"
 #include "peers/LocalServer.h"
 #include "peers/world/Draft.h"
 #include "peers/world/Talk.h"
-#include "services/clients/ServiceConnections.h"
 
 using namespace Engine;
 
-void FindServers() {
-    const char* const named = std::getenv("TRIVANTA_SERVERS");
-    const std::string file = named ? named : "";
-    const auto read = file.empty() ? std::string(gameServers) : Files::Read(file, 1 << 20);
-    try {
-        if (!read) throw std::runtime_error("There is no such file");
-        if (!read->empty() || !file.empty()) Services::ServiceConnections::Configure(*read);
-    } catch (const std::exception& error) {
-        throw std::runtime_error(fmt::format("{}: {}", file.empty() ? "BuildSettings.cpp" : file, error.what()));
+namespace {
+
+/// Exists until the program ends, also when scenes change.
+class LocalBackEnd : public Component {
+public:
+    void OnFrame(float) override {
+        if (account) account->Save();
     }
+
+    SimulatedNetwork network;
+    Peers::BackEnd backEnd{network};
+    std::optional<Account> account;
+};
+ENGINE_COMPONENT(LocalBackEnd);
+
+LocalBackEnd& StartLocal() {
+    SceneObject& object = SceneObject::Create("back end");
+    Scenes::KeepAcrossScenes(object);
+    return object.Add<LocalBackEnd>();
+}
+
+}  // namespace
+
+Peers::BackEnd& StartBackEnd() { return StartLocal().backEnd; }
+
+Task<> OpenGame() {
+    LocalBackEnd& local = StartLocal();
+    local.account.emplace(local.backEnd, GetFolders().data + "/account.json");
+    co_await OpenStart();
 }
 
 void Serve(const std::string& file, bool isInMatch) {
@@ -48,9 +70,10 @@ void Serve(const std::string& file, bool isInMatch) {
     }
 }
 
-void PackForServer(const std::string& folder) {
+void Pack(const std::string& folder, bool isShipped) {
     namespace fs = std::filesystem;
     Content::PackAll().Write(folder);
+    if (isShipped) return;
     std::vector<fs::path> bundles;
     for (const auto& entry : fs::recursive_directory_iterator(folder)) {
         const fs::path& path = entry.path();

@@ -5,21 +5,16 @@
 #include <filesystem>
 #include <string_view>
 
+#include "app/Client.h"
 #include "app/Servers.h"
 #include "app/pictures/Gallery.h"
-#include "client/AudioEvent.h"
-#include "client/settings/SettingsAppliers.h"
 #include "content/Packer.h"
-#include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/core/ScopeGuard.h"
-#include "engine/device/DesktopDevice.h"
 #include "engine/device/Folders.h"
-#include "engine/device/StoredValues.h"
 #include "engine/device/UserFolders.h"
 #include "engine/render/Sample.h"
-#include "engine/render/Window.h"
 #include "foundation/ScreenRegistry.h"
 #include "peers/stage/Stage.h"
 
@@ -91,20 +86,6 @@ int PlayScripts(const std::string& name, const std::string& weatherName) {
     return isGood ? 0 : 1;
 }
 
-int Play(const std::function<Task<>()>& open) {
-    DesktopDevice device;
-    App app({.realTime = true});
-    KeepStoredValuesIn(GetFolders().data);
-    if (!Window::Open("Trivanta")) return 1;
-    Sound::OpenDevice();
-    Client::AudioEvent::Load();
-    Client::GraphicsSetting::Initialize();
-    Client::SoundSetting::Initialize();
-    Forget(open());
-    app.RunUntilQuit();
-    return 0;
-}
-
 /// The function that opens the sample or the screen of that name; none if there is neither.
 std::function<Task<>()> Find(const std::string& name) {
     const auto& samples = GetSamples();
@@ -138,7 +119,7 @@ int main(int argc, char** argv) {
     }
     try {
         if (wish == "--pack" && argc > 2) {
-            PackForServer(argv[2]);
+            Pack(argv[2], argc > 3 && argv[3] == std::string_view("shipped"));
             return 0;
         }
         Content::Prepare();
@@ -153,13 +134,12 @@ int main(int argc, char** argv) {
             Serve(argv[2], argc > 3 && argv[3] == std::string_view("battle"));
             return 0;
         }
-        if (wish.empty()) FindServers();
+        if (wish.empty()) return Play(FindServers() ? &OpenClient : &OpenGame);
     } catch (const std::exception& error) {
         fmt::print(stderr, "{}\n", error.what());
         return 1;
     }
-    if (wish.empty() && GetStart()) return Play(GetStart()->open);
     GetFolders().data = GetFolders().cache + "/samples";  // so that samples don't change the player's own files
-    const auto open = Find(wish.empty() ? "battle" : wish);
+    const auto open = Find(wish);
     return open ? Play(open) : ListNames(wish);
 }

@@ -7,8 +7,14 @@
 //
 //     trading.Add(*this, buyButton, &ItemShop::Buy).Add(*this, sellButton, &ItemShop::Sell);
 //     trading.Run([this] { return Buy(); });
+//
+// What is done to one of many, a player of a list for example, doesn't wait for what is done to another one:
+//
+//     ActionSlots<int> gifting;                                 // a field: a slot for each player
+//     gifting.Run(playerId, [&] { return SendGift(playerId); });
 #pragma once
 
+#include <map>
 #include <memory>
 
 #include "engine/core/Loop.h"
@@ -68,6 +74,19 @@ private:
     }
 
     Engine::Task<void> running;
+};
+
+template <class Key>
+class ActionSlots {
+public:
+    /// Starts the action unless one runs for the same key; false when it was ignored.
+    template <class F>
+    bool Run(const Key& key, F&& action) {
+        return slots[key].Run(std::forward<F>(action));
+    }
+
+private:
+    std::map<Key, ActionSlot> slots;
 };
 
 }  // namespace Foundation

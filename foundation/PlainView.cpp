@@ -71,7 +71,8 @@ void PlainSwitch::PlaceParts() {
 void PlainSwitch::SetView(bool value) {
     if (!track || !knob) return;
     const float place = value ? 0.72f : 0.28f;
-    track->SetColor(value ? Palette::Good : Palette::Well);
+    track->SetSprite(FindLook(value ? "bar" : "switch off"));
+    track->SetColor(value ? Palette::Good : Engine::Color());
     knob->GetObject().GetRect()->SetAnchors({place, 0.5f}, {place, 0.5f});
 }
 

@@ -8,6 +8,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Wait.h"
+#include "peers/world/Calendar.h"
 #include "services/clients/ServiceConnections.h"
 
 namespace Peers {
@@ -152,6 +153,7 @@ Engine::Task<Engine::HttpResponse> BackEnd::Handle(Engine::HttpCall call) {
     std::ranges::move(Engine::ReadForm(call.body), std::back_inserter(request.fields));
     request.headers = std::move(call.headers);
     requests.push_back(request);
+    Know<Calendar>().Look();
 
     const Route* const route = Find(parts);
     const Failure failure = TakeFailure(parts);
@@ -171,7 +173,7 @@ Engine::Task<Engine::HttpResponse> BackEnd::Handle(Engine::HttpCall call) {
     }
     answered.insert(reply.body);
     if (failure.delay > 0) co_await Engine::RealTime(failure.delay * 1000);
-    if (failure.isDropped) throw Engine::NetError(Engine::NetFailure::Lost, "The connection broke off");
+    if (failure.isDropped) throw Engine::NetError(Engine::NetFailure::Closed, "The connection broke off");
     co_return Engine::HttpResponse{reply.status, std::move(reply.body)};
 }
 

@@ -116,6 +116,10 @@ public:
     void Fail(const std::string& operation, Failure failure);
     void Recover() { faults.clear(); }
 
+    /// Writes down what the player has, now: for what has to last and wasn't asked for. False when the disk refuses.
+    /// Does nothing where nobody keeps it.
+    std::function<bool()> save = [] { return true; };
+
     /// The network calls this with each request.
     Engine::Task<Engine::HttpResponse> Handle(Engine::HttpCall call);
 

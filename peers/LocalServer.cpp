@@ -51,7 +51,9 @@ struct LocalServer::Listener : Engine::Owner, std::enable_shared_from_this<Liste
 
     Engine::Task<> Ask(Engine::HttpCall call, std::promise<Engine::HttpResponse> promise) {
         try {
-            promise.set_value(co_await backEnd.Handle(std::move(call)));
+            Engine::HttpResponse answer = co_await backEnd.Handle(std::move(call));
+            backEnd.save();  // nobody hears of what could still be lost
+            promise.set_value(std::move(answer));
         } catch (const std::exception&) {
             promise.set_exception(std::current_exception());
         }

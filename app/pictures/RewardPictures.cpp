@@ -10,7 +10,6 @@ using namespace Peers;
 
 /// Some missions are done, one is claimed, and the first chests can be opened.
 void Play(Missions& missions) {
-    missions.Refresh();
     Missions::Advance(missions.daily, 1);
     missions.daily.front().progress = missions.daily.front().target;
     missions.daily.at(2).progress = missions.daily.at(2).target;

@@ -27,6 +27,7 @@ void ArtifactInput::OnCreated() {
 void ArtifactInput::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     hero.Clear();
     if (view) view->GetModel().artifactId.Changed.Add(&hero, [this](ArtifactId id) { OnArtifactIdChanged(id); });
+    OnArtifactIdChanged(view ? view->GetModel().artifactId.GetValue() : ArtifactId::None);
 }
 
 void ArtifactInput::OnArtifactIdChanged(ArtifactId id) {

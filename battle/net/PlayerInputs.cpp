@@ -59,6 +59,14 @@ void PlayerInputs::Acknowledge(Message& acknowledgement) {
     }
 }
 
+void PlayerInputs::ForgetCasts() {
+    for (PendingInput& pending : pendingInputs) {
+        using enum PacketType;
+        constexpr PacketType Casts[] = {InputSkill, InputMantra, InputArtifact, InputQuickChat};
+        if (std::ranges::count(Casts, pending.type)) pending.id = 0;
+    }
+}
+
 void PlayerInputs::TellHeld() {
     SendMovementInput(direction.x, direction.y);
     SendAttackInput(isAttacking, prioritized, targetPriority);

@@ -64,6 +64,8 @@ public:
     void SendSurrenderGameInput(bool value);
     void SendLeaveGameInput();
 
+    /// After a loss of the connection: what was to happen at once would come late. Purchases and learning are still sent.
+    void ForgetCasts();
     /// Where the player steers to and whether he attacks, as new commands.
     void TellHeld();
     void ResendPendingInput();

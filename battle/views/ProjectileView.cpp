@@ -1,5 +1,6 @@
 #include "battle/views/ProjectileView.h"
 
+#include "battle/views/ShowEffect.h"
 #include "engine/audio/Sound.h"
 #include "engine/render/TrailRenderer.h"
 #include "engine/scene/Transform.h"
@@ -18,6 +19,7 @@ void ProjectileView::OnModelSet(ProjectileModel& model) {
     controllerTransform = controller ? &controller->GetTransform() : nullptr;
     GetTransform().SetPose(
         {FromGround(model.position, controller ? controllerTransform->GetPosition().y : 0), FromYaw(model.rotation)});
+    SetEffectFaction(GetObject(), model.GetFaction());
 }
 
 void ProjectileView::Update(int, float) {
@@ -25,10 +27,10 @@ void ProjectileView::Update(int, float) {
 }
 
 void PooledProjectileView::OnModelSet(ProjectileModel& model) {
-    ProjectileView::OnModelSet(model);
-    for (TrailRenderer* trail : FindAllBelow<TrailRenderer>(true)) trail->Clear();
     GetObject().SetActive(true);
     active = true;
+    ProjectileView::OnModelSet(model);
+    for (TrailRenderer* trail : FindAllBelow<TrailRenderer>(true)) trail->Clear();
 }
 
 void PooledProjectileView::Destroy() {

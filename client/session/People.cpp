@@ -35,7 +35,24 @@ Task<int> CheckPlayerStatus(int playerId) {
     co_return found ? found->friend_status() : -1;
 }
 
-Task<bool> IsBlacklisted(int targetId) { return SocialService::Instance().IsBlacklisted(targetId); }
+Task<Found<std::string>> GetWriter(int userId) {
+    auto reply = co_await InTime(SocialService::Instance().UsernameById(userId));
+    if (Judge(Hear(reply), {}) != Verdict::Good || !reply.data) co_return {};
+    co_return KeepPlainLetters(std::move(*reply.data));
+}
+
+namespace {
+
+Task<Services::DataReply<bool>> AskClearance(int targetId) {
+    co_return {.data = co_await SocialService::Instance().IsBlacklisted(targetId)};
+}
+
+}  // namespace
+
+Task<bool> IsBlacklisted(int targetId) {
+    const auto reply = co_await InTime(AskClearance(targetId));
+    co_return reply.data.value_or(false);
+}
 
 // ---- Lists ----
 

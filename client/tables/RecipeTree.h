@@ -31,17 +31,17 @@ public:
         float top;
         /// Lines begin so far below the middle of their node.
         float lineStart;
-        /// The part of the way down to the cross line.
-        float toCross;
+        /// The parts of the way down to the cross line, and from there on.
+        float toCross, fromCross;
         /// How much longer the cross line is than the way between its ends.
         float overhang;
     };
     static constexpr Measures InShop(float node, float line) {
-        return {node, line, 50, 2, 0, node / 2 + 10, 0.5f, line};
+        return {node, line, 50, 2, 0, node / 2 + 10, 0.5f, 0.5f, line};
     }
     /// `overhang`: half the height of the line's template.
     static constexpr Measures InMenu(float node, float line, float overhang) {
-        return {node, line, 65, 3, 65 + node, 0, 0.52f, overhang};
+        return {node, line, 65, 3, 65 + node, 0, 0.52f, 0.48f, overhang};
     }
 
     struct Node {
@@ -55,8 +55,12 @@ public:
     std::vector<Line> lines;
 
     RecipeTree(Game::EquipmentId item, const Measures& measures);
+    /// With the parts of those parts, too, down to the last. The more of them there are, the further they stand apart;
+    /// those without any are `apart` from each other.
+    static RecipeTree Whole(Game::EquipmentId item, const Measures& measures, float apart);
 
 private:
+    RecipeTree() = default;
     /// A row of parts below their node, `step` apart. Answers where they begin among the nodes.
     std::size_t AddParts(std::size_t of, float step, std::size_t most, const Measures& measures);
 };

@@ -9,7 +9,7 @@ void PackControlWords(Packer& out) {
     out.AddWords({
         {"ingame_channelling", "Casting", "Merapal"},
         {"ingame_charging", "Charging", "Mengisi tenaga"},
-        {"ingame_transform", "Transform", "Berubah"},
+        {"ingame_transform", "Hold and choose", "Tahan dan pilih"},
     });
     // The keys of a desktop.
     out.AddLabels({

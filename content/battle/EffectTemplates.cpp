@@ -110,6 +110,13 @@ Json MakeLooks(const std::string& looks, const std::string& source) {
     return Json().Set("class", "Client::Effect").Set("fields", fields);
 }
 
+/// An effect beside components without fields, one of which hides it from players who may not see it.
+Json MakeSighted(const std::vector<std::string>& classes, const std::string& looks, const std::string& source) {
+    Json components;
+    for (const std::string& each : classes) components.Add(Json().Set("class", each));
+    return Json().Set("world", true).Set("components", components.Add(MakeLooks(looks, source)));
+}
+
 /// Lists the fields of a view that take an effect.
 class EffectFields final : public Engine::FieldList {
 public:
@@ -150,21 +157,13 @@ std::vector<std::string> FindEffectNames(const std::string& view) {
 }
 
 Json MakeEffect(const std::string& name, const std::string& source) {
-    Json components;
-    components.Add(Json().Set("class", "Game::EffectVision")).Add(MakeLooks(LooksOf(name, source), source));
-    return Json().Set("world", true).Set("components", components);
+    return MakeSighted({"Game::EffectVision"}, LooksOf(name, source), source);
 }
 
-Json MakeFlash(const std::string& looks) {
-    Json components;
-    components.Add(Json().Set("class", "Game::EffectVision")).Add(MakeLooks(looks, ""));
-    return Json().Set("world", true).Set("components", components);
-}
+Json MakeFlash(const std::string& looks) { return MakeSighted({"Game::EffectVision"}, looks, ""); }
 
 Json MakeMissile(const std::string& view, const std::string& looks, const std::string& source) {
-    Json components;
-    components.Add(Json().Set("class", view)).Add(Json().Set("class", "Game::UnitLook")).Add(MakeLooks(looks, source));
-    return Json().Set("world", true).Set("components", components);
+    return MakeSighted({view, "Game::UnitLook", "Game::EffectVision"}, looks, source);
 }
 
 Json AddEffects(Packer& out, const std::string& bundle, const std::string& view, const std::string& source,

@@ -58,9 +58,7 @@ void PackFlashes(Packer& out) {
         {"yaksha", "VFX_Yaksha_Dead", "burst 3 light"},
     };
     for (const auto& [bundle, asset, looks] : Flashes) {
-        const Json fields = Json().Set("looks", looks);
-        out.AddTemplate(std::string("ingame/vfx/") + bundle, asset,
-                        Json().Set("world", true).Set("class", "Client::Effect").Set("fields", fields));
+        out.AddTemplate(std::string("ingame/vfx/") + bundle, asset, MakeFlash(looks));
     }
 }
 CONTENT(PackFlashes);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "content/Packer.h"
 #include "engine/core/LowerCase.h"
 
 namespace Content {
@@ -39,6 +40,23 @@ Shown ShownAs(const Hero& hero, int skin) {
             .skin = skin};
 }
 
+std::string PackSkinParts(Packer& out, const std::string& bundle, int hero, int skin, const char* shader) {
+    // Textures of one pixel for each part. The skin's own is transparent.
+    constexpr const char *Texture = "Cloth", *Body = "Body";
+    for (int variant = 0; variant < 3; ++variant) {
+        Engine::Picture picture{.width = 3, .height = 1};
+        for (int part = 0; part < 3; ++part) {
+            const std::uint32_t color = variant == 0 ? 0 : GetSkinColor(hero, skin, part, variant);
+            for (const std::uint32_t value : {color >> 16, color >> 8, color, variant == 0 ? 0 : 255u}) {
+                picture.pixels.push_back(static_cast<std::uint8_t>(value));
+            }
+        }
+        out.AddPicture(bundle, variant == 0 ? Texture : fmt::format("{}_{:02}", Texture, variant), picture);
+    }
+    out.AddMaterial(bundle, Body, Json().Set("shader", shader).Set("textures", Json().Set("_MainTex", Texture)));
+    return fmt::format("{}:{}", bundle, Body);
+}
+
 std::string MountOf(Game::VahanaSkinId skin) {
     using enum Game::VahanaSkinId;
     constexpr std::pair<Game::VahanaSkinId, const char*> Mounts[] = {
@@ -53,7 +71,12 @@ std::string SwingOf(Weapon weapon, int stroke) {
 }
 
 Json MakeBody(const std::string& name, const Shown& shown) {
-    Json figure = Json().Set("body", shown.body).Set("bearing", NameOf(shown.bearing)).Set("shader", "Unlit/UnlitFade");
+    Json figure = Json().Set("body", shown.body).Set("bearing", NameOf(shown.bearing));
+    if (shown.material.empty()) {
+        figure.Set("shader", "Unlit/UnlitFade");
+    } else {
+        figure.Set("materials", Json().Add(shown.material));
+    }
     if (shown.body == "hero") figure.Set("number", shown.number).Set("skin", shown.skin);
     if (shown.condition != Client::Condition::Whole) figure.Set("condition", NameOf(shown.condition));
     Json components;

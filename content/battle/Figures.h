@@ -14,6 +14,8 @@
 
 namespace Content {
 
+class Packer;
+
 /// The effect of a hit, for the views of units that attack. Their bundles must depend on this one.
 inline constexpr const char *HitEffectBundle = "ingame/vfx/common", *HitEffect = "ingame/vfx/common:VFX_COM_Hit";
 
@@ -28,9 +30,13 @@ struct Shown {
     int skin = 0;
     float size = 1;
     Client::Condition condition = Client::Condition::Whole;
+    /// "bundle:asset"; without one it has a plain one that can fade.
+    std::string material{};
 };
 
 Shown ShownAs(const Hero& hero, int skin);
+/// Packs the looks that players can buy for the parts of a skin. Gives the material of a body that can wear them.
+std::string PackSkinParts(Packer& out, const std::string& bundle, int hero, int skin, const char* shader);
 /// The body of a mount; menus show it, too.
 std::string MountOf(Game::VahanaSkinId skin);
 

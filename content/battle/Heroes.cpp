@@ -15,12 +15,11 @@ namespace {
 using namespace Game;
 
 /// The larger body that two of the heroes can turn into.
-std::optional<Shown> FindOtherForm(const Hero& hero, int skin) {
+std::optional<Shown> FindOtherForm(const Hero& hero, Shown usual) {
     if (hero.id == KsatriyaId::KSA005) return Shown{.body = "spirit", .size = 0.85f};
     if (hero.id != KsatriyaId::KSA022) return std::nullopt;
-    Shown grownUp = ShownAs(hero, skin);
-    grownUp.size = 1.25f;
-    return grownUp;
+    usual.size = 1.25f;  // grown up
+    return usual;
 }
 
 Weapon WeaponOf(Role role) {
@@ -51,11 +50,18 @@ void PackHeroBodies(Packer& out) {
         }
         auto fields = Json().Set("normalAttackHitEffect", hits).Set("raksatriyaAttackHitEffect", HitEffect);
         fields.Set("normalAttackComboFX", swings).Set("raksatriyaAttackVFX", clubs);
-        const auto otherForm = FindOtherForm(hero, skin);
+        const int number = static_cast<int>(hero.id);
+        Shown shown = ShownAs(hero, skin);
+        shown.material = PackSkinParts(out, bundle, number, skin, "Trivanta/Unlit_ShadowCaster_Fade_Part");
+        const auto otherForm = FindOtherForm(hero, shown);
+        const bool leavesWake = hero.id == KsatriyaId::KSA005;
+        if (leavesWake) fields.Set("walkVFX", "Wake").Set("walkVFXParticleSystem", "Wake");
         if (otherForm) fields.Set("animatorAltForm", "OtherForm").Set("normalAlternateAttackComboFX", swings);
         const std::string own = fmt::format("Game::{}View", NameOf(hero.id));
-        const auto body = MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", ShownAs(hero, skin), fields);
-        const auto view = With(body, MakeFlash("swing 3 fire").Set("name", "Club"));
+        Json body = MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", shown, fields);
+        body.Set("components", Json(body["components"]).Add(Json().Set("class", "Game::KsatriyaViewSkinPart")));
+        Json view = With(body, MakeFlash("swing 3 fire").Set("name", "Club"));
+        if (leavesWake) view = With(view, MakeFlash("aura 0.8 water").Set("name", "Wake").Set("active", false));
         out.AddTemplate(bundle, name + "_View", otherForm ? With(view, MakeBody("OtherForm", *otherForm)) : view);
         out.AddDependency(bundle, HitEffectBundle);
     };

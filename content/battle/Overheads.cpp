@@ -160,7 +160,7 @@ Engine::Picture DrawStar(const Color& color) {
 
 void PackWorldTexts(Packer& out) {
     constexpr int BelowBars = -1;  // in a crowd, numbers would hide them
-    constexpr float FontSize = 23, StatusSize = 20;
+    constexpr float FontSize = 34, StatusSize = 26;
     using enum Game::TextType;
     constexpr std::pair<Game::TextType, const char*> Colors[] = {{PhysicalDamage, "#ffb37a"},
                                                                  {MagicalDamage, "#c9a3ff"},
@@ -181,7 +181,7 @@ void PackWorldTexts(Packer& out) {
         Json label = Label("Text", {-150, -25, 300, 50}, type == Status ? StatusSize : FontSize, color);
         label.Set("fields", Json(label["fields"]).Set("sprites", marks));
         out.AddTemplate(Bundle, fmt::format("{}Text", NameOf(type)),
-                        InWorld(1.5f, Json().Add(text), Json().Add(label), BelowBars).Set("active", false));
+                        InWorld(0.5f, Json().Add(text), Json().Add(label), BelowBars).Set("active", false));
     }
 }
 CONTENT(PackWorldTexts);

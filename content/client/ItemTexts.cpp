@@ -124,7 +124,8 @@ void PackMantraTexts(Packer& out) {
     using enum MantraId;
     constexpr Row<MantraId> Mantras[] = {
         {NONE, "None", "Tidak Ada", "", ""},
-        {MAN001, "Journey", "Perjalanan", "Takes you to a friend or a tower.", "Membawamu ke kawan atau menara."},
+        {MAN001, "Journey", "Perjalanan", "Takes you to a minion or a tower of your team.",
+         "Membawamu ke minion atau menara timmu."},
         {MAN002, "Hunter's Strike", "Hantaman Pemburu", "Deals heavy damage to a beast.",
          "Melukai binatang buas dengan telak."},
         {MAN003, "Rage", "Amarah", "You attack harder and faster for a while.",
@@ -241,7 +242,8 @@ void PackInventoryTexts(Packer& out) {
         {"For a name of your choice.", "Untuk nama pilihanmu."},
         {"Matches bring you more for a while.", "Pertandingan memberimu lebih untuk sementara."},
         {"Try your luck with it in the shop.", "Adu keberuntunganmu di toko."},
-        {"A hero, Fortune Tickets and chests, for less.", "Pahlawan, Tiket Hoki, dan peti; lebih hemat."},
+        {"A hero, 5 Fortune Tickets and 3 Travel Chests, for less.",
+         "Pahlawan, 5 Tiket Hoki, dan 3 Peti Perjalanan; lebih hemat."},
         {"Founds a guild of your own.", "Mendirikan serikatmu sendiri."},
     };
     /// By the beginning of the item's id. The first row that fits counts.

@@ -44,7 +44,7 @@ void PackPatterns(Packer& out) {
         {"Login facebook failed, {0}", "Gagal masuk dengan Facebook, {0}"},
         {"Login google failed", "Gagal masuk dengan Google"},
         {"Login {0} failed. {1}", "Gagal masuk dengan {0}. {1}"},
-        {"Match ID : {0}", "ID pertandingan : {0}"},
+        {"Match ID : {0}", "ID laga : {0}"},
         {"Mission Contribution : {0}", "Sumbangan misi : {0}"},
         {"Network Error {0} : {1}", "Gangguan jaringan {0} : {1}"},
         {"Network Type: {0}", "Jenis jaringan: {0}"},

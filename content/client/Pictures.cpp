@@ -153,7 +153,12 @@ void PackThings(Packer& out) {
             *std::ranges::find_if(ItemSigns, [&name](const auto& each) { return name.starts_with(each.beginning); });
         AddThing(out, "common/itemicon", name, sign, static_cast<int>(id));
     }
-    for (const BoxItemId id : ValuesOf<BoxItemId>()) AddThing(out, "common/boxicon", TextOf(id), "gift", int(id));
+    for (const BoxItemId id : ValuesOf<BoxItemId>()) {
+        const bool isRuneChest = int(id) / 100 == 3;
+        const bool holdsRunes = isRuneChest || id == BoxItemId::BOX0001 || id == BoxItemId::BOX0001_11;
+        AddThing(out, "common/boxicon", TextOf(id), holdsRunes ? "rune box" : "gift", int(id),
+                 isRuneChest ? Edge::Gold : Edge::Plain);
+    }
     for (const BundleItemId id : ValuesOf<BundleItemId>()) {
         AddThing(out, "common/bundleicon", TextOf(id), "gift", int(id), Edge::Gold);
     }

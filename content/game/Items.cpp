@@ -90,7 +90,7 @@ constexpr struct Item {
     // Defence
     {2001, "heart", "Stout Heart", "Hati Teguh", "Price 300, Hp 150"},
     {2002, "shield", "Round Shield", "Perisai Bundar", "Price 300, Armor 15"},
-    {2003, "cloak", "Grey Cloak", "Jubah Kelabu", "Price 300, MagicDefense 15"},
+    {2003, "cloak", "Gray Cloak", "Jubah Kelabu", "Price 300, MagicDefense 15"},
     {2004, "cross", "Healing Charm", "Jimat Pemulih", "Price 200, HpRegen 5"},
     {2005, "drop", "Spring Water", "Air Mata Air", "Price 250, Hp 60, HpRegen 2"},
     {2101, "armor", "Bronze Mail", "Zirah Perunggu", "Requirement [2001 2001], Price 300, Hp 420"},
@@ -239,16 +239,16 @@ constexpr struct {
     std::string_view id, parameter;
     const char *name, *indonesianName, *unit;
 } PlainPassives[] = {
-    {"U_ArmorPierce", "Unique_ArmorPierce", "Armor Pierce", "Penembus Fisik", "%"},
-    {"U_CritDamage", "Unique_CriticalDamage", "Critical Damage", "Luka Kritis", "%"},
-    {"U_CritResist", "Unique_CriticalDamageReduction", "Critical Resistance", "Ketahanan Kritis", "%"},
-    {"U_Jungling", "Unique_JunglingDamage", "Damage to Beasts", "Luka Binatang Buas", "%"},
-    {"U_MagicPierce", "Unique_MagicPierce", "Magic Pierce", "Penembus Sihir", "%"},
-    {"U_MagicPower", "Unique_MagicPower", "Ability Power", "Kekuatan Sihir", "%"},
-    {"U_MoveSpeed", "Unique_MovementSpeed", "Movement Speed", "Kecepatan Gerak", ""},
-    {"U_PhysicalReduction", "Unique_PhysicalReduction", "Physical Reduction", "Peredam Fisik", "%"},
-    {"U_SpellVamp", "Unique_SpellVamp", "Spell Vamp", "Serap Sihir", "%"},
-    {"U_StatusResist", "Unique_StatusResistance", "Status Resistance", "Ketahanan Status", "%"},
+    {"U_ArmorPierce", "Unique_ArmorPierce", "Armor penetration", "Penembus fisik", "%"},
+    {"U_CritDamage", "Unique_CriticalDamage", "Critical damage", "Luka kritis", "%"},
+    {"U_CritResist", "Unique_CriticalDamageReduction", "Critical resistance", "Ketahanan kritis", "%"},
+    {"U_Jungling", "Unique_JunglingDamage", "Damage to beasts", "Luka binatang buas", "%"},
+    {"U_MagicPierce", "Unique_MagicPierce", "Magic penetration", "Penembus sihir", "%"},
+    {"U_MagicPower", "Unique_MagicPower", "Ability power", "Kekuatan sihir", "%"},
+    {"U_MoveSpeed", "Unique_MovementSpeed", "Movement speed", "Kecepatan gerak", ""},
+    {"U_PhysicalReduction", "Unique_PhysicalReduction", "Physical reduction", "Peredam fisik", "%"},
+    {"U_SpellVamp", "Unique_SpellVamp", "Spell vamp", "Serap sihir", "%"},
+    {"U_StatusResist", "Unique_StatusResistance", "Status resistance", "Ketahanan status", "%"},
 };
 
 /// The colour shows the kind of item, and the edge its tier.

@@ -66,13 +66,13 @@ App::App(AppOptions options) : options(options) {
 
 App::~App() {
     Loop::Detail::ending = true;
-    Workers::Finish();
+    Workers::Drop();
     RunPhase(Phase::Teardown);
     Loop::Call("the program's end", [this] {
         never.TryCancel();
         DropWaiting();
     });
-    Workers::Finish();  // the program's end may have started more jobs
+    Workers::Drop();  // the program's end may have started more jobs
     Loop::Deliver();
     Loop::Detail::ending = false;
     current = nullptr;

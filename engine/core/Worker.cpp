@@ -38,6 +38,16 @@ public:
         std::unique_lock lock(mutex);
         done.wait(lock, [this] { return unfinished == 0; });
     }
+    void Drop() {
+        std::deque<UniqueFunction<void()>> dropped;  // whose ends may add others
+        {
+            const std::lock_guard lock(mutex);
+            std::swap(dropped, jobs);
+            unfinished -= static_cast<int>(dropped.size());
+        }
+        dropped.clear();
+        Finish();
+    }
 
 private:
     void Work() {
@@ -77,6 +87,9 @@ void RunNext(UniqueFunction<void()> job) { Add(std::move(job), true); }
 
 void Finish() {
     if (pool) pool->Finish();
+}
+void Drop() {
+    if (pool) pool->Drop();
 }
 
 }  // namespace Engine::Workers

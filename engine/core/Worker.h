@@ -17,6 +17,8 @@ void Run(UniqueFunction<void()> job);
 void RunNext(UniqueFunction<void()> job);
 /// Waits until every job has ended.
 void Finish();
+/// Drops the jobs that haven't begun, and waits for the others.
+void Drop();
 }  // namespace Workers
 
 template <class F>

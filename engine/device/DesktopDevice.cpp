@@ -139,7 +139,7 @@ Task<Purchase> DesktopDevice::Buy(std::string productId) {
 }
 
 Task<std::optional<std::vector<std::string>>> DesktopDevice::GetOpenPayments() {
-    return Task<std::optional<std::vector<std::string>>>::Of(Payments::GetOpen());
+    return Task<std::optional<std::vector<std::string>>>::Of(Payments::GetOpenProducts());
 }
 
 }  // namespace Engine

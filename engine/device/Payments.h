@@ -2,7 +2,9 @@
 // the next.
 //
 //     Payments::Make("trivanta.citrine.60");                    // the player has paid
-//     Payments::Made.Add(this, [](const std::string& product) { ...; Payments::Close(product); });  // the back end
+//     Payments::Made.Add(this, [](const Payment& payment) { ...; Payments::Close(payment.id); });   // the back end
+//
+// Each has an id of its own: who hears of the same one twice hands over once.
 #pragma once
 
 #include <string>
@@ -12,10 +14,14 @@
 
 namespace Engine::Payments {
 
-inline Event<const std::string&> Made;
+struct Payment {
+    std::string id, product;
+};
+inline Event<const Payment&> Made;
 
 void Make(const std::string& product);
-std::vector<std::string> GetOpen();
-void Close(const std::string& product);
+std::vector<Payment> GetOpen();
+std::vector<std::string> GetOpenProducts();
+void Close(const std::string& id);
 
 }  // namespace Engine::Payments

@@ -58,7 +58,7 @@ Task<Purchase> ScriptedDevice::Buy(std::string productId) {
 }
 
 Task<std::optional<std::vector<std::string>>> ScriptedDevice::GetOpenPayments() {
-    return Task<std::optional<std::vector<std::string>>>::Of(Payments::GetOpen());
+    return Task<std::optional<std::vector<std::string>>>::Of(Payments::GetOpenProducts());
 }
 
 AnalyticsAnswer ScriptedDevice::SendEvent(const std::string& name, const Json& parameters) {

@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 
 std::vector<Sample>& Registered(Detail::SampleKind kind) {
-    static std::array<std::vector<Sample>, 3> samples;
+    static std::array<std::vector<Sample>, 2> samples;
     return samples[static_cast<std::size_t>(kind)];
 }
 
@@ -29,10 +29,6 @@ Detail::SampleRegistration::SampleRegistration(SampleKind kind, Sample sample) {
 
 const std::vector<Sample>& GetSamples() { return Registered(Detail::SampleKind::Sample); }
 const std::vector<Sample>& GetPictureScripts() { return Registered(Detail::SampleKind::Pictures); }
-const Sample* GetStart() {
-    const std::vector<Sample>& start = Registered(Detail::SampleKind::Start);
-    return start.empty() ? nullptr : &start.front();
-}
 
 Task<> TakePicture(std::string name) {
     co_await EndOfFrame();

@@ -33,8 +33,6 @@ struct Sample {
 const std::vector<Sample>& GetSamples();
 /// All picture scripts, in their order, and by name within it.
 const std::vector<Sample>& GetPictureScripts();
-/// What the program does when it is asked for nothing else; none until some part of the client says so.
-const Sample* GetStart();
 
 /// Goes on when this frame has been laid out and its picture is written. Pictures are numbered in their order.
 Task<> TakePicture(std::string name);
@@ -45,7 +43,7 @@ void SetPictureFolder(const std::string& folder);
 
 namespace Detail {
 
-enum class SampleKind : std::uint8_t { Sample, Pictures, Start };
+enum class SampleKind : std::uint8_t { Sample, Pictures };
 struct SampleRegistration {
     SampleRegistration(SampleKind kind, Sample sample);
 };
@@ -68,7 +66,5 @@ Task<> OpenSample() {
 
 #define ENGINE_SAMPLE(name, function) ENGINE_REGISTER_SAMPLE(Sample, name, 0, function)
 #define ENGINE_PICTURES(order, function) ENGINE_REGISTER_SAMPLE(Pictures, #function, order, function)
-/// The function that opens what players see when they start the program. There is one.
-#define ENGINE_START(function) ENGINE_REGISTER_SAMPLE(Start, #function, 0, function)
 
 }  // namespace Engine

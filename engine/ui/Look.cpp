@@ -58,6 +58,7 @@ const LookRow Rows[] = {
     {"tab chosen", 18, See(Accent, 2), See(Accent, 25), {}, {Accent, 5}},
     {"well", 14, Well, Well, {See(Line, 60), 1.5f}},
     {"bar", 32, White, White},
+    {"switch off", 32, Well, Well, {See(Line, 90), 2}},
     {"line", 0, See(Line, 60), See(Line, 60)},
     {"knob", 32, White, Lighter(White, -12), {}, {}, 5},
     {"glass", 18, Glass, Glass, {See(White, 14), 1.5f}},

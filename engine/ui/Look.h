@@ -4,7 +4,7 @@
 //     icon->SetSprite(FindIcon("closeButton"));     // by the first word of the name that has one, or none
 //     ShowTier(*frame, 4);                          // the frame of something precious: 1 to 5
 //
-// Looks: panel window strip row tile tier chosen button main danger tab "tab chosen" well bar line knob glass
+// Looks: panel window strip row tile tier chosen button main danger tab "tab chosen" well bar "switch off" line knob glass
 // "glass button" disc "main disc" round dot page cover. They can be stretched: their edges keep their size.
 #pragma once
 

@@ -32,7 +32,7 @@ constexpr Row Rows[] = {
     {Meaning::Holder, Place::End, {"Parent", "Container", "Content", "Holder", "List", "Root", "Layout", "Grid"}},
     {Meaning::Danger,
      Place::Begin,
-     {"delete", "remove", "leave", "logout", "logOut", "kick", "quit", "block", "surrender", "decline"}},
+     {"delete", "remove", "leave", "logout", "logOut", "kick", "quit", "block", "surrender", "decline", "setLeader"}},
 };
 
 bool Fits(std::string_view name, std::string_view piece, Place place) {

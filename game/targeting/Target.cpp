@@ -14,7 +14,7 @@ Target::Hits Find(Query query) {
     static std::vector<Engine::Collider*> temp(64);
     std::size_t count;
     while ((count = std::size_t(query(std::span(temp)))) == temp.size()) {
-        Engine::Log::Error("CapacityMiss {0}", temp.size());
+        Engine::Log::Info("CapacityMiss {0}", temp.size());
         temp.resize(2 * temp.size());
     }
     return std::span(temp).first(count);

@@ -33,7 +33,7 @@ void KsatriyaModel::OwnFields(StateFields& f) {
     f(GAME_FIELD(casting_skill_slot), castingSkillSlot);
     f(GAME_FIELD(skill_point), skillPoint);
     f(GAME_FIELD(mantra_input), mantraInput);
-    f.Unsent(moveInput, targetTrackerTargetId);
+    f.Unsent(moveInput, targetTrackerTargetId, raksatriyaLevel);
 
     f(GAME_FIELD(yantra_attack_damage), GetTotalYantra(RuneParameter::AttackDamage));
     f(GAME_FIELD(yantra_ability_power), GetTotalYantra(RuneParameter::AbilityPower));

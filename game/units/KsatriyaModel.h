@@ -26,8 +26,8 @@ public:
     std::vector<int> ksatriyaSkinPart;
     /// The body that the hero has now, for heroes with several.
     ObservableValue<int> formId;
-    /// Set by the view that shows the transformation. Its figures follow with the next change of level or hero.
-    int raksatriyaLevel = 0;
+    /// Set by the view that shows the transformation.
+    ObservableValue<int> raksatriyaLevel;
 
     ObservableValue<float> experience = 1, currentMana, shield;
     ObservableValue<int> skillPoint = 1;
@@ -65,8 +65,8 @@ protected:
     bool HasListedLevel() const override { return true; }
 
     float ReadTable(Status key, int level) const override;
-    int GetTableLevel() const override { return IsRaksatriya() ? raksatriyaLevel : level.GetValue(); }
-    std::vector<IObservable<>*> GetTableInputs() override { return {&level, &ksatriyaId}; }
+    int GetTableLevel() const override { return (IsRaksatriya() ? raksatriyaLevel : level).GetValue(); }
+    std::vector<IObservable<>*> GetTableInputs() override { return {&level, &ksatriyaId, &raksatriyaLevel}; }
     std::vector<IObservable<>*> GetTotalInputs() override { return {&ksatriyaId}; }
     Recipe MakeRecipe(Statistic statistic) override;
     bool Counts(Statistic term) const override;

@@ -138,10 +138,11 @@ public:
     }
 
 protected:
-    /// The unit's own team sees it, the other doesn't.
+    /// Until the server says otherwise, the unit's own team sees it, and the other doesn't.
     void InitializeVision() {
+        auto& seenBy = this->GetModel().seenBy;
         for (const Faction team : {Faction::TeamA, Faction::TeamB}) {
-            this->GetModel().seenBy[team] = team == this->GetFaction();
+            if (!seenBy.contains(team)) seenBy[team] = team == this->GetFaction();
         }
     }
 };

@@ -21,7 +21,7 @@ ENGINE_SHEET(GuildMemberListItem,
              "(memberTier / contributionText):2) / "
              "(_ profileButton'@guild_profile' setRoleButton'@guild_setrole' kickButton'@guild_remove' "
              "detailButton'@guild_detail') / "
-             "(_ setLeaderButton'@guild_leader' setViceLeaderButton'@guild_viceleader' "
+             "(setLeaderButton'@guild_leader' _ setViceLeaderButton'@guild_viceleader' "
              "setMemberButton'@guild_member')");
 
 MemberTier GetMemberTier(TimeSpan membership, int oriContribution) {

@@ -160,8 +160,7 @@ Task<void> GuildOverviewController::CopyName() {
     if (!guild) co_return;
     const std::string name = guild->guild_name();
     Client::ClipboardUtility::CopyToClipboard(name);
-    co_await ShowNotification(
-        Engine::Fill(GetLocalizedValue("guild_copyguildname"), {{"|GuildName|", Text::Plain(name)}}));
+    ShowNotification(Engine::Fill(GetLocalizedValue("guild_copyguildname"), {{"|GuildName|", Text::Plain(name)}}));
 }
 
 Task<void> GuildOverviewController::OnAttendPressed() {
@@ -183,7 +182,7 @@ Task<void> GuildOverviewController::OnDonationPressed() {
     donateAvailable = false;
     donationButton->DisableInput();
     Forget(UpdateGuildInfo());  // and with it the treasury
-    co_await ShowNotification(GetLocalizedValue("guild_donatesuccessnotification"));
+    ShowNotification(GetLocalizedValue("guild_donatesuccessnotification"));
 }
 
 void GuildOverviewController::Fields(Engine::FieldList& f) {

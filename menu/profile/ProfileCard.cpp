@@ -88,10 +88,10 @@ void ProfileCard::ShowAccount(const AccountModel::AccountInfo& account) {
     }
 }
 
-Task<void> ProfileCard::CopyName(std::string name) {
-    if (name.empty()) co_return;  // nobody knows it
+void ProfileCard::CopyName(const std::string& name) {
+    if (name.empty()) return;  // nobody knows it
     Client::ClipboardUtility::CopyToClipboard(name);
-    co_await ShowNotification(
+    ShowNotification(
         Engine::Fill(GetLocalizedValue("playerprofile_copyplayername"), {{"|PlayerName|", Text::Plain(name)}}));
 }
 

@@ -54,7 +54,7 @@ protected:
     virtual Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const = 0;
 
     /// Copies a name, and tells the player so.
-    static Engine::Task<void> CopyName(std::string name);
+    static void CopyName(const std::string& name);
 
     void ShowPicture(const AccountModel::PublicAccountInfo& profile);
     void ShowGender(int gender);

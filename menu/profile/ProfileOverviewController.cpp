@@ -163,9 +163,9 @@ Task<void> ProfileOverviewController::CopyPlayerId() {
     const auto id = co_await GetReferralId();
     if (!id || !co_await OfferReferralCode(*id)) co_return;
     Client::ClipboardUtility::CopyToClipboard(CleanReferralCode(*id));
-    co_await ShowNotification(GetLocalizedValue("playerprofile_copyplayerid"));
+    ShowNotification(GetLocalizedValue("playerprofile_copyplayerid"));
 }
 
-Task<void> ProfileOverviewController::CopyUsername() { co_await CopyName(co_await GetUserName()); }
+Task<void> ProfileOverviewController::CopyUsername() { CopyName(co_await GetUserName()); }
 
 }  // namespace Menu::Profile

@@ -57,8 +57,8 @@ private:
     void LoadRewardEligibility(Client::RankId highest);
 
     Ref<RankEmblem> rankEmblem;
-    Ref<Text> currRankName, progressText, progressPercentage, protectionText, seasonText, currentSeasonEndTimeText,
-        rewardText, rewardEligibility;
+    Ref<Text> currRankName, progressText, progressPercentage, protectionText, seasonText, endsInText,
+        currentSeasonEndTimeText, rewardText, rewardEligibility;
     Ref<Image> progressBar, rewardImage;
     std::vector<Ref<Image>> protectionDiamonds;
     Ref<ScrollRect> rankProfileScrollRect;
@@ -75,7 +75,7 @@ ENGINE_SHEET(
     "[(rankEmblem+(_ currRankName _)+_):1 / '@profile_starbonus' / ((progressText progressPercentage)+_:34) / "
     "progressBar / (_ protectionDiamonds0:64 protectionDiamonds1:64 protectionDiamonds2:64 _) / "
     "((_ protectionText _)+_:34)]:560 "
-    "([(rewardImage+(_ _)):260 ('@profile_seasonreward' / #rewardText / _ / rewardEligibility):1 (#seasonText / "
+    "([(rewardImage+(_ _)):260 ('@profile_seasonreward' / #rewardText / _ / rewardEligibility):1 (#seasonText / endsInText / "
     "currentSeasonEndTimeText / _):240] / rankProfileScrollRect:500):1");
 
 namespace {
@@ -88,7 +88,8 @@ void RankProfileController::Fields(FieldList& f) {
     f("rankEmblem", rankEmblem)("currRankName", currRankName)("progressText", progressText);
     f("progressPercentage", progressPercentage)("progressBar", progressBar)("protectionText", protectionText);
     f("protectionDiamonds", protectionDiamonds, FullProtection)("seasonText", seasonText);
-    f("currentSeasonEndTimeText", currentSeasonEndTimeText)("rewardImage", rewardImage)("rewardText", rewardText);
+    f("currentSeasonEndTimeText", currentSeasonEndTimeText)("endsInText", endsInText)("rewardImage", rewardImage)(
+        "rewardText", rewardText);
     f("rewardEligibility", rewardEligibility)("rankProfileScrollRect", rankProfileScrollRect);
     f.Template("rankProfileItemPrefab", rankProfileItemPrefab)("loadingIndicator", loadingIndicator);
 }
@@ -112,9 +113,9 @@ void RankProfileController::Reset() {
     seasonEnd.Stop();
     rankProfileList.Clear();
     rankProfileScrollRect->SetHorizontalPosition(0);
-    for (const auto& text : {currRankName, progressText, progressPercentage, protectionText, seasonText,
+    for (const auto& text : {endsInText, currRankName, progressText, progressPercentage, protectionText, seasonText,
                              currentSeasonEndTimeText, rewardText, rewardEligibility}) {
-        text->SetText("");
+        if (text) text->SetText("");
     }
     rankEmblem->GetObject().SetActive(false);
     rewardImage->GetObject().SetActive(false);
@@ -196,6 +197,7 @@ void RankProfileController::LoadSeason(const AccountModel::SeasonResult& season)
         return seasonText->SetText(GetLocalizedValue("rankprofile_undergoingseason_noseasonundergoing"));
     }
     seasonText->SetText(fmt::format("{} {} ", GetLocalizedValue("rankprofile_season"), season.season()));
+    if (endsInText) endsInText->SetText(GetLocalizedValue("rankprofile_endsin"));
     seasonEnd.Start(DateTime(season.end_time()), Foundation::Countdown::Step::Minute, [this](TimeSpan left) {
         currentSeasonEndTimeText->SetText(Client::Say("{0}d {1}h", left.Days(), left.Hours()));
     });

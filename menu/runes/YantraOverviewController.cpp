@@ -202,7 +202,7 @@ Engine::Task<> YantraOverviewController::PurchaseYantraSlot(int owned) {
         if (!co_await SessionData::PurchaseYantraPage()) co_return;
     }
     DataCollection::GetYantraPage(owned + 1, DataCollection::YantraPagePurchase);
-    co_await ShowNotification(GetLocalizedValue("yantra_pagepurchasesuccess"));
+    ShowNotification(GetLocalizedValue("yantra_pagepurchasesuccess"));
 }
 
 void YantraOverviewController::OpenShop() {

@@ -34,6 +34,7 @@ BattleServer::~BattleServer() { EndTasks(); }
 void BattleServer::Begin() {
     match = std::make_unique<Match>(*setup, options);
     ++options.seed;  // the next one is another
+    hasToldEnd = false;
     clients.clear();
     latestCommands.clear();
     frames.clear();
@@ -64,6 +65,7 @@ void BattleServer::Step() {
     }
     constexpr double longestAbsence = 30;
     std::erase_if(clients, [](const Client& each) { return Clock::Real() > each.lastHeard + longestAbsence; });
+    if (match->IsOver() && !std::exchange(hasToldEnd, true)) Ended.Raise();
 }
 
 void BattleServer::SendNews(Client& client) {

@@ -51,6 +51,8 @@ public:
     std::unique_ptr<ReplayFile> replay;
     /// Raised when a user has given up his match, which goes on without him.
     Engine::Event<int> PlayerLeft;
+    /// Raised once when a match is over.
+    Engine::Event<> Ended;
 
 private:
     struct Client {
@@ -86,6 +88,7 @@ private:
 
     const std::unique_ptr<trivanta::game::BattleSetup> setup;
     MatchOptions options;
+    bool hasToldEnd = false;
     SpectatorStream spectators;
     std::vector<Client> clients;
     std::map<std::pair<int, Game::PacketType>, LatestCommand> latestCommands;

@@ -55,6 +55,7 @@ Ability::Ability(const Engine::Json& document, int level) : level(level) {
     chainRange = length("ChainSearchRange");
 }
 
+bool Ability::IsForOne() const { return shape == GlobalAlly || shape == GlobalEnemy || shape == GlobalUnit; }
 bool Ability::IsHelp() const { return HasFlag(filter, ObjectFilterFlag::Ally) || filter == ObjectFilterFlag::None; }
 
 namespace {
@@ -504,9 +505,7 @@ void Release(Battlefield& field, const Cast& cast) {
         case GlobalEnemy:
         case GlobalUnit:
             showEndAt(field.Find(cast.targetId));
-            if (const Unit* target = field.Find(cast.targetId); target && ability.IsHelp()) {
-                return caster->Blink(target->GetPlace());
-            }
+            if (cast.targetId != 0 && ability.IsHelp()) return caster->Blink(cast.aim);
             return AffectAll(field, cast, [&](const Unit& unit) { return unit.GetId() == cast.targetId; });
     }
 }

@@ -24,6 +24,8 @@ struct Ability {
     Ability(const Engine::Json& document, int level);
     /// Whether the skill is for friends.
     bool IsHelp() const;
+    /// Whether it is for one chosen unit, wherever that is.
+    bool IsForOne() const;
 
     int level;
     Game::SkillTargetingShape shape;
@@ -51,7 +53,7 @@ struct Cast {
     Ability ability;
     std::shared_ptr<Game::CastModel> model;
     int casterId;
-    /// On the map, and the unit that was chosen, if one was.
+    /// On the map, and the unit that was chosen, if one was. For an ability for one unit: where that was last.
     Engine::Vec2 aim;
     int targetId = 0;
     /// How much of a charge has been gathered: 0 to 1.

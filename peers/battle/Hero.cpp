@@ -166,12 +166,17 @@ void Hero::Steer(Vec2 newDirection) {
     newDirection = Engine::Normalize(newDirection);
     if (newDirection == direction) return;
     direction = newDirection;
+    if (direction != Vec2{}) owesStroke = false;
     MovementInput& input = field.Tell(&Event::mutable_movement_input);
     input.set_object_id(GetId());
     input.set_input(PackDirection(direction));
 }
 
 void Hero::SetAttacking(bool on, AttackButtonType newPrioritize, int newTargetPriority) {
+    if (on && !isAttacking) {
+        owesStroke = true;
+        attackingSince = field.now;
+    }
     isAttacking = on;
     prioritize = newPrioritize;
     targetPriority = newTargetPriority;
@@ -182,17 +187,23 @@ void Hero::Act() {
     if (field.now % 1000 == 0) Recover();
     if (chargingSince != 0 && field.now > chargingSince + longestCharge) chargingSince = 0;
     if (field.now < busyUntil || chargingSince != 0 || GetState() == ObjectState::ForceMove) return;
-    if (channellingSince != 0 && direction == Vec2{} && !isAttacking) return;
+    if (channellingSince != 0 && direction == Vec2{} && !isAttacking && !owesStroke) return;
     StopChannelling();
     if (direction != Vec2{}) {
         SetTarget(nullptr);
         WalkTo(GetPlace() + direction);
-    } else if (Unit* target = isAttacking ? FindTarget() : nullptr) {
-        if (!Attack(*target)) WalkTo(target->GetPlace());
-    } else {
+    } else if (!Fight()) {
         SetTarget(nullptr);
         SetState(ObjectState::Idle);
     }
+}
+
+bool Hero::Fight() {
+    if (!isAttacking && !owesStroke) return IsStriking();
+    Unit* const target = FindTarget();
+    if (!target) owesStroke = false;
+    if (target && !Attack(*target)) WalkTo(target->GetPlace());
+    return target;
 }
 
 Unit* Hero::FindTarget() const {
@@ -214,6 +225,7 @@ float Hero::GetAttackPoint() const {
 
 void Hero::BeginAttack() {
     constexpr int windowTime = 3000;
+    owesStroke = false;
     const int steps = std::max(KsatriyaData::GetInt(hero->ksatriyaId, Status::ComboCount), 1);
     const bool isGoingOn = float(field.now) <= hero->comboWindowTime;
     hero->currentComboCount = isGoingOn ? (hero->currentComboCount + 1) % steps : 0;
@@ -348,13 +360,16 @@ template <class Model>
 bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Vec2 aim, int targetId) {
     if (!CanCast() || field.now < model->cooldownFinishedTimestamp || hero->currentMana < ability.manaCost)
         return false;
+    const Unit* target = field.Find(targetId);
+    const bool isChosen = target && target->IsAlive() && target->IsEnemyOf(*this) != ability.IsHelp();
+    if (ability.IsForOne() && !isChosen) return false;
     if constexpr (std::is_same_v<Model, SkillModel>) {
         if (!SpendCharge(model)) return false;
     }
     StopChannelling();
+    owesStroke = false;
     SetMana(hero->currentMana - ability.manaCost);
 
-    const Unit* target = field.Find(targetId);
     const bool isDirected = ability.shape != SkillTargetingShape::Circle && ability.shape != SkillTargetingShape::None;
     if (aim == Vec2{} && isDirected) aim = Engine::DirectionOf(GetYaw());
     Cast cast{ability, model, GetId(), target ? target->GetPlace() : GetPlace() + aim * ability.range, targetId};
@@ -379,10 +394,14 @@ bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Ve
         begin.set_caster_object_id(GetId());
         begin.set_channeling_time(float(ability.channelTime) / 1000);
         SetState(ObjectState::Channeling);
-        field.After(ability.channelTime, [this, model, cast, since = channellingSince] {
+        field.Follow([this, model, cast, since = field.now]() mutable {
+            const Unit* target = cast.ability.IsForOne() ? field.Find(cast.targetId) : nullptr;
+            if (target) cast.aim = target->GetPlace();
+            if (field.now < since + cast.ability.channelTime) return true;
             const bool isThrough = channellingSince == since;
             if (isThrough) StopChannelling();
             Finish(model, cast, isThrough);
+            return false;
         });
         return true;
     }
@@ -585,7 +604,7 @@ void Hero::Transform() {
     RaksatriyaTransformed& transformed = field.Tell(&Event::mutable_raksatriya_transformed);
     transformed.set_object_id(GetId());
     transformed.set_raksatriya_level(hero->level);
-    hero->raksatriyaLevel = hero->level;
+    hero->raksatriyaLevel = hero->level.GetValue();
     ActAs(KsatriyaId::RAKSATRIYA);
     ShowSkills(FirstRaksatriyaSkill);
     SetHp(GetMaxHp());
@@ -647,7 +666,9 @@ void Hero::SetMana(float mana) {
 }
 
 void Hero::RestoreMana(float amount) {
-    SetMana(std::clamp<float>(hero->currentMana + amount, 0, std::max(Get(TotalMaxMana), 0.0f)));
+    const float most = Get(TotalMaxMana);
+    if (most <= 0) return;  // the raksatriya needs none, and gives the hero back what he had
+    SetMana(std::clamp<float>(hero->currentMana + amount, 0, most));
 }
 float Hero::GetMissingMana() const { return std::max(Get(TotalMaxMana) - hero->currentMana, 0.0f); }
 
@@ -680,6 +701,7 @@ void Hero::OnDeath() {
     ++deaths;
     killStreak = shortKillStreak = 0;
     chargingSince = 0;
+    owesStroke = false;
     StopChannelling();
     Revert();
     ChangeForm(false);

@@ -9,6 +9,7 @@
 // What can't be done now, for lack of gold, mana or time, isn't done at all.
 #pragma once
 
+#include <array>
 #include <vector>
 
 #include "game/GameState.h"
@@ -50,7 +51,8 @@ public:
     void Buy(Game::EquipmentId item);
     void Sell(int slot);
     void BuyBack();
-    bool IsAttacking() const { return isAttacking; }
+    /// Also in the step in which its player has let go already.
+    bool IsAttacking() const { return isAttacking || field.now <= attackingSince + Battlefield::StepTime; }
 
     /// From a temple; `None` when it has been used.
     void TakeArtifact(Game::ArtifactId artifact);
@@ -91,6 +93,9 @@ public:
     int kills = 0, assists = 0, deaths = 0, killStreak = 0, shortKillStreak = 0, towersDestroyed = 0;
     int latestKill = 0, longestKillStreak = 0, minionKills = 0, creepKills = 0;
     int raksasaKills = 0, yaksaKills = 0;
+    /// How often he killed so many in one go, up to a whole team.
+    std::array<int, 6> multiKills{};
+    bool hasFirstBlood = false;
     float damageDealt = 0, damageTaken = 0;
     /// When he was hurt, or hurt somebody.
     int lastFight = 0;
@@ -113,6 +118,8 @@ protected:
 
 private:
     Unit* FindTarget() const;
+    /// Follows and attacks whom its player wants to attack. False when there is nothing to do.
+    bool Fight();
     /// The skill that he doesn't cast works with the last stroke of each combo.
     void WorkPassive(const Unit& target);
     void ShowCombo(Game::ComboId combo, Engine::Vec2 place);
@@ -161,6 +168,9 @@ private:
 
     Engine::Vec2 direction;
     bool isAttacking = false;
+    /// A tap on the attack is worth one stroke, unless the hero walks or casts before it.
+    bool owesStroke = false;
+    int attackingSince = 0;
     Game::AttackButtonType prioritize{};
     int targetPriority = 2;
 

@@ -51,12 +51,13 @@ Match::Match(const BattleSetup& setup, MatchOptions options)
     : field(Game::GameModeId(setup.game_mode() < 100 ? 1 : setup.game_mode()), options.pace, options.seed),
       options(options),
       setup(std::make_unique<BattleSetup>(setup)),
-      startDate(Engine::Clock::UtcTicks()) {
+      startDate(Engine::Clock::UtcTicks() - options.age * Engine::Clock::TicksPerSecond) {
     for (const Faction team : Teams) BuildBase(team);
     for (const PlayerSetup& player : setup.players()) {
         heroes.at(std::size_t(player.player_index())) = &Hero::Enter(field, player);
     }
     field.Died.Add(this, &Match::OnDied);
+    while (field.now < startTime + options.age * 1000 && !IsOver()) Step();
 }
 
 Match::~Match() = default;
@@ -164,7 +165,8 @@ void Match::OnDied(Unit& dead, Unit& killer) {
         const auto& tower = dynamic_cast<const Game::TowerModel&>(*dead.model);
         if (tower.towerId == Game::TowerId::TWR003)
             openLanes[EnemyOf(dead.GetFaction())].insert(LaneAcross(tower.laneType));
-        if (auto* hero = dynamic_cast<Hero*>(&killer)) ++hero->towersDestroyed;
+        const auto& besiegers = dynamic_cast<const Building&>(dead).besiegers;
+        for (Hero* hero : heroes) hero->towersDestroyed += int(besiegers.count(hero));
     }
 }
 
@@ -211,6 +213,9 @@ void Match::CountKill(Hero& dead, Unit& killer) {
     winner->longestKillStreak = std::max(winner->longestKillStreak, ++winner->killStreak);
     winner->shortKillStreak = field.now - winner->latestKill <= quickTime ? winner->shortKillStreak + 1 : 1;
     winner->latestKill = field.now;
+    const auto atOnce = std::size_t(winner->shortKillStreak);
+    if (atOnce < winner->multiKills.size()) ++winner->multiKills[atOnce];
+    winner->hasFirstBlood |= isFirstBlood;
     const int gold = GameModeData::GetKsatriyaKillGoldBounty(field.mode, level) +
                      GameModeData::GetKillStreakBonus(field.mode, winner->killStreak) +
                      (isFirstBlood ? GameModeData::GetFirstBloodBonus(field.mode) : 0);

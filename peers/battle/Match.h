@@ -39,6 +39,8 @@ struct MatchOptions {
     float pace = 1;
     /// The side whose bots go easy on the other. `Neutral`: the side that faces a person.
     Game::Faction gentle = Game::Faction::Neutral;
+    /// How long it has run before anybody comes, in seconds.
+    int age = 0;
 };
 
 class Match : public Engine::Owner {

@@ -35,6 +35,13 @@ BattleResult Match::GetResult() const {
         figures.set_death(hero.deaths);
         figures.set_assist(hero.assists);
         figures.set_highest_kill_streak(hero.longestKillStreak);
+        figures.set_first_blood(hero.hasFirstBlood);
+        figures.set_double_kill(hero.multiKills[2]);
+        figures.set_triple_kill(hero.multiKills[3]);
+        figures.set_quadra_kill(hero.multiKills[4]);
+        figures.set_penta_kill(hero.multiKills[5]);
+        figures.set_raksasha_kill(hero.raksasaKills);
+        figures.set_yaksha_kill(hero.yaksaKills);
         figures.set_minion_kill(hero.minionKills);
         figures.set_creep_kill(hero.creepKills);
         figures.set_tower_destroyed(hero.towersDestroyed);

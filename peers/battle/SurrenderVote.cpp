@@ -16,6 +16,8 @@ namespace {
 constexpr int TeamSize = 5;
 // In milliseconds: before the first vote and between two; between two bots who vote.
 constexpr int Pause = 180000, ThinkTime = 1000;
+/// Between the news that a team gives up and the end.
+constexpr int TimeToRead = 2000;
 
 }  // namespace
 
@@ -84,7 +86,8 @@ void SurrenderVote::Stop(bool isGivenUp) {
     votes.clear();
     if (!isGivenUp) return;
     match.field.Tell(&Event::mutable_notif_surrender).set_faction(int(faction));
-    match.End(faction == Game::Faction::TeamA ? Game::Faction::TeamB : Game::Faction::TeamA);
+    const auto winner = faction == Game::Faction::TeamA ? Game::Faction::TeamB : Game::Faction::TeamA;
+    match.field.After(TimeToRead, [this, winner] { match.End(winner); });
 }
 
 void SurrenderVote::Describe(SynchronizedData& data) const {

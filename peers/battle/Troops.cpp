@@ -80,6 +80,7 @@ void Building::Suffer(Hit hit, Unit& source) {
     // Walls crumble with time, so that no match lasts forever.
     constexpr float crumbleTime = 120000;
     hit.damage *= field.pace * (1 + float(field.now) / crumbleTime);
+    if (IsTarget() && source.GetType() == ObjectType::Ksatriya) besiegers.insert(&source);
     Unit::Suffer(hit, source);
 }
 

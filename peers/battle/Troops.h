@@ -1,6 +1,7 @@
 // The units that fight for a team without a player: minions, towers, ancients, fountains and wards.
 #pragma once
 
+#include <set>
 #include <vector>
 
 #include "game/units/Building.h"
@@ -47,6 +48,8 @@ public:
 
     /// Towers that guard it: nothing can hurt it until one of them has fallen. None: anything can.
     std::vector<const Unit*> guards;
+    /// The heroes who have hurt it.
+    std::set<const Unit*> besiegers;
 
     bool IsTarget() const override;
     void Suffer(Hit hit, Unit& source) override;

@@ -225,15 +225,15 @@ bool Unit::Attack(Unit& target) {
     BeginAttack();
     const float haste = 1 + Get(TotalAttackSpeed);
     nextAttack = field.now + int(GetAttackTime() * 1000 / haste);
+    nextStrike = field.now + int(GetAttackPoint() * 1000 / haste);
     SetTarget(&target);
     SetState(ObjectState::Attack);
-    field.After(int(GetAttackPoint() * 1000 / haste),
-                [&field = field, id = GetId(), targetId = target.GetId(), attack = nextAttack] {
-                    Unit* unit = field.Find(id);
-                    Unit* struck = field.Find(targetId);
-                    const bool isGoingOn = unit && unit->state == ObjectState::Attack && unit->nextAttack == attack;
-                    if (isGoingOn && struck && struck->IsAlive()) unit->Strike(*struck);
-                });
+    field.After(nextStrike - field.now, [&field = field, id = GetId(), targetId = target.GetId(), attack = nextAttack] {
+        Unit* unit = field.Find(id);
+        Unit* struck = field.Find(targetId);
+        const bool isGoingOn = unit && unit->state == ObjectState::Attack && unit->nextAttack == attack;
+        if (isGoingOn && struck && struck->IsAlive()) unit->Strike(*struck);
+    });
     return true;
 }
 

@@ -115,6 +115,8 @@ public:
 
     /// Attacks as soon as it can again. False when the target is too far away.
     bool Attack(Unit& target);
+    /// Between the beginning of an attack and its blow.
+    bool IsStriking() const { return state == Game::ObjectState::Attack && field.now < nextStrike; }
     void SetTarget(const Unit* target);
     /// 0 for none.
     int GetTargetId() const { return targetId ? targetId->GetValue() : 0; }
@@ -179,7 +181,7 @@ private:
     /// Exactly, where the model has what clients were told.
     Engine::Vec2 place;
     float yaw;
-    int nextAttack = 0;
+    int nextAttack = 0, nextStrike = 0;
 };
 
 }  // namespace Peers

@@ -21,31 +21,30 @@ const Thing Week[] = {{ItemType::Currency, Ori, 100},  {ItemType::Item, 101, 1},
                       {ItemType::Item, 10101, 1},      {ItemType::Box, 1, 1},    {ItemType::Currency, Ori, 400},
                       {ItemType::Currency, Citrine, 5}};
 
-int WeekdayNow() { return int(Clock::UtcTicks() / OneDay % 7); }
-int DayOfMonthNow() { return Engine::DateTime(Clock::UtcTicks()).Day(); }
+int WeekdayOf(std::int64_t day) { return int(day % 7); }
+int DayOfMonth(std::int64_t day) { return Engine::DateTime(day * OneDay).Day(); }
 
 template <class Message>
 void Fill(const Days& days, Message& info) {
     info.set_server_time(Clock::UtcTicks());
-    info.set_login_streak(days.week);
-    info.set_daily_count(days.month);
+    info.set_login_streak(days.GetWeek());
+    info.set_daily_count(days.GetMonth());
     info.set_last_login(Clock::UtcTicks());
     info.set_response_code(Done);
 }
 
 }  // namespace
 
-void Days::Refresh() {
-    const std::int64_t today = Clock::UtcTicks() / OneDay;
-    if (day != 0 && day != today) {
-        if (day / 7 != today / 7) week = 0;
-        if (DayOfMonthNow() < int(today - day) + 1) month = 0;
-        hasCome = false;
+int Days::GetWeek() const { return week | int(hasCome) << WeekdayOf(Today()); }
+int Days::GetMonth() const { return month | int(hasCome) << (DayOfMonth(Today()) - 1); }
+
+void Days::Begin(const NewDay& day) {
+    if (std::exchange(hasCome, false)) {
+        week |= 1 << WeekdayOf(day.before);
+        month |= 1 << (DayOfMonth(day.before) - 1);
     }
-    day = today;
-    if (!hasCome) return;
-    week |= 1 << WeekdayNow();
-    month |= 1 << (DayOfMonthNow() - 1);
+    if (day.Begins(7)) week = 0;
+    if (DayOfMonth(day.today) <= day.today - day.before) month = 0;
 }
 
 namespace {
@@ -53,8 +52,8 @@ namespace {
 void ServeDays(BackEnd& backEnd) {
     auto& days = backEnd.Know<Days>();
     auto& purse = backEnd.Know<Purse>();
+    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&days](const NewDay& day) { days.Begin(day); });
     backEnd.Answer("GET api/daily/User", [&](const Request&) {
-        days.Refresh();
         Model::DailyLoginInfo info;
         Fill(days, info);
         return info;
@@ -75,7 +74,6 @@ void ServeDays(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/daily/v2", [&](const Request&) {
         constexpr int NotNow = 753;
-        days.Refresh();
         Model::DailyLoginInfoV2 info;
         if (days.hasCome) {
             info.set_response_code(NotNow);
@@ -83,12 +81,11 @@ void ServeDays(BackEnd& backEnd) {
             return info;
         }
         days.hasCome = true;
-        days.Refresh();
         Fill(days, info);
-        std::vector<Thing> rewards{Week[WeekdayNow()]};
+        std::vector<Thing> rewards{Week[WeekdayOf(Today())]};
         constexpr int WholeWeek = 127;
-        if (days.week == WholeWeek) rewards.push_back({ItemType::Currency, Citrine, 3});
-        const int count = std::popcount(unsigned(days.month));
+        if (days.GetWeek() == WholeWeek) rewards.push_back({ItemType::Currency, Citrine, 3});
+        const int count = std::popcount(unsigned(days.GetMonth()));
         if (count % 5 == 0 && count <= 20) rewards.push_back({ItemType::Currency, Citrine, count});
         for (const Thing& reward : rewards) {
             purse.Give(reward);

@@ -3,20 +3,22 @@
 //     backEnd.Know<Days>().hasCome = false;                        // the home screen offers it
 #pragma once
 
-#include <cstdint>
-
 namespace Peers {
+
+struct NewDay;
 
 class Days {
 public:
-    /// Bits of the days on which he came: of this week, from Monday on, and of this month.
+    /// Bits of the days on which he came before today: of this week, from Monday on, and of this month.
     int week = 0, month = 0;
     bool hasCome = true;
-    /// The day that `hasCome` tells of.
-    std::int64_t day = 0;
 
-    void Refresh();
-    void Keep(auto& keep) { keep("week", week)("month", month)("hasCome", hasCome)("day", day); }
+    /// The same with today.
+    int GetWeek() const;
+    int GetMonth() const;
+    void Begin(const NewDay& day);
+
+    void Keep(auto& keep) { keep("week", week)("month", month)("hasCome", hasCome); }
 };
 
 }  // namespace Peers

@@ -40,6 +40,8 @@ bool Draft::Table::IsAtIt(std::size_t place) const {
     return !HasTurns() || std::ranges::count(GetTurn().places, place) > 0;
 }
 
+bool Draft::Table::IsOpenFor(std::size_t place) const { return HasTurns() ? IsAtIt(place) : GetTimeLeft() > 0; }
+
 int Draft::Table::GetTimeLeft() const { return int(std::floor(ends - Now())) - Countdown; }
 
 void Draft::Begin(Room& room) {
@@ -167,9 +169,10 @@ void Draft::Continue() {
             EndTurn(*room, table);
             continue;
         }
-        // Nobody waits once all have chosen.
+        // Nobody waits for long once all have chosen: they still look after items, mantras and runes.
+        constexpr double TimeToPrepare = 15;
         const bool areReady = !table.HasTurns() && std::ranges::all_of(room->seats, &Seat::isLocked);
-        if (areReady) table.ends = std::min(table.ends, Now() + Countdown / 2.0);
+        if (areReady) table.ends = std::min(table.ends, Now() + TimeToPrepare);
         if (Now() < table.ends) continue;
         ended.push_back(table.roomId);
         End(*room);
@@ -329,9 +332,7 @@ void ServeChoices(BackEnd& backEnd) {
             Draft::Table* const table = room ? draft.Find(room->id) : nullptr;
             if (!seat) return Answer<Result>(NotThere);
             const auto place = std::size_t(seat - room->seats.data());
-            if (!table || (isInTurn && (!table->IsAtIt(place) || table->GetTimeLeft() <= 0))) {
-                return Answer<Result>(TooLate);
-            }
+            if (!table || (isInTurn && !table->IsOpenFor(place))) return Answer<Result>(TooLate);
             return Answer<Result>(int(apply(*room, *table, place, request)));
         });
     };

@@ -28,7 +28,7 @@ public:
     /// Lets the others choose, and ends what is due.
     void Continue();
 
-    /// In seconds; the last ten are only counted down.
+    /// In seconds; of the first, the last ten are only counted down.
     double timeToChoose = 60, timeOfTurn = 30;
 
     /// In a draft with bans: who is at it.
@@ -48,9 +48,11 @@ public:
         bool HasTurns() const { return !turns.empty(); }
         const Turn& GetTurn() const { return turns.at(turn); }
         bool IsBanning() const { return HasTurns() && GetTurn().phase >= 1 && GetTurn().phase <= 2; }
-        /// Can this place choose now?
+        /// Is it this place's turn?
         bool IsAtIt(std::size_t place) const;
-        /// In seconds, as players are told: below 0 nothing can be changed any more.
+        /// Can its player choose now? In turns he has all of his time.
+        bool IsOpenFor(std::size_t place) const;
+        /// In seconds, as players are told: below 0 no hero can be changed any more, but in turns.
         int GetTimeLeft() const;
     };
     /// None when the room isn't drafting.

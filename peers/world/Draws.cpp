@@ -6,6 +6,7 @@
 #include "peers/world/Keeper.h"
 #include "peers/world/Luck.h"
 #include "peers/world/Missions.h"
+#include "peers/world/Released.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Peers {
@@ -31,13 +32,27 @@ Draws::Draws() {
              {3, {ItemType::Box, 302, 2}, 0, 3, 6},          {4, {ItemType::Currency, Lotus, 25}, 0, 3, 8},
              {5, {ItemType::Item, 10101, 2}, 0, 2, 14},      {6, {ItemType::Currency, Ori, 600}, 0, 2, 20},
              {7, {ItemType::Currency, Ori, 150}, 0, 1, 50}};
+    Fill(Period::Now(Days).number);
+}
+
+void Draws::Fill(std::int64_t period) {
+    std::vector<int> skins = GetReleasedSkins();
+    std::erase_if(skins, [](int skin) { return skin % 100 == 0; });
+    const std::vector<int> heroes = GetReleasedHeroes();
+    auto next = std::size_t(period) * 2;
+    for (auto* prizes : {&gacha, &lotto}) {
+        for (Prize& prize : *prizes) {
+            prize.won = 0;
+            if (prize.thing.itemType == ItemType::Skin) prize.thing.itemId = skins[next % skins.size()];
+            if (prize.thing.itemType == ItemType::Ksatriya) prize.thing.itemId = heroes[next % heroes.size()];
+        }
+        ++next;
+    }
 }
 
 namespace {
 
 constexpr int NoTicket = 951;
-
-std::int64_t EndDate() { return Midnight(12); }
 
 /// The best two, and their ranks.
 template <class Message>
@@ -57,7 +72,7 @@ void ServeGacha(BackEnd& backEnd) {
     auto& luck = backEnd.Know<Luck>();
     backEnd.Answer("GET api/gacha", [&](const Request&) {
         Model::GachaLootTable table;
-        table.set_end_date(EndDate());
+        table.set_end_date(Period::Now(Draws::Days).end);
         for (const Draws::Prize& prize : prizes) {
             Model::GachaItem& item = *table.add_loot_table();
             item.set_gacha_item_id(prize.id);
@@ -78,9 +93,8 @@ void ServeGacha(BackEnd& backEnd) {
             return result;
         }
         const Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::chance);
-        purse.Give(prize.thing);
-        backEnd.Know<Missions>().Count(Deed::Draw);
-        Describe(prize.thing, *result.add_items());
+        Describe(purse.Give(prize.thing), *result.add_items());
+        backEnd.Know<Missions>().Count(Feat::Draw);
         result.set_gacha_item_id_reward(prize.id);
         return result;
     });
@@ -88,6 +102,9 @@ void ServeGacha(BackEnd& backEnd) {
 PEERS_SERVE(ServeGacha);
 
 void ServeLotto(BackEnd& backEnd) {
+    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&draws = backEnd.Know<Draws>()](const NewDay& day) {
+        if (day.Begins(Draws::Days)) draws.Fill(Period::Now(Draws::Days).number);
+    });
     auto& prizes = backEnd.Know<Draws>().lotto;
     auto& purse = backEnd.Know<Purse>();
     auto& luck = backEnd.Know<Luck>();
@@ -98,7 +115,7 @@ void ServeLotto(BackEnd& backEnd) {
     };
     backEnd.Answer("GET api/lotto", [&](const Request&) {
         Model::LottoLootTable table;
-        table.set_end_date(EndDate());
+        table.set_end_date(Period::Now(Draws::Days).end);
         for (const Draws::Prize& prize : prizes) {
             auto& entry = *table.add_lotto_loot_table();
             entry.set_key(prize.id);
@@ -139,11 +156,10 @@ void ServeLotto(BackEnd& backEnd) {
         }
         Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::GetLeft);
         ++prize.won;
-        purse.Give(prize.thing);
-        backEnd.Know<Missions>().Count(Deed::Draw);
+        backEnd.Know<Missions>().Count(Feat::Draw);
         result.set_response_code(Done);
         result.set_lotto_item_id(prize.id);
-        Describe(prize.thing, *result.mutable_item());
+        Describe(purse.Give(prize.thing), *result.mutable_item());
         return result;
     });
     backEnd.Answer("POST api/lotto/Reset", [&](const Request&) {

@@ -10,7 +10,12 @@ namespace Peers {
 
 class Draws {
 public:
+    /// New prizes come so often.
+    static constexpr int Days = 14;
+
     Draws();
+    /// The machines are filled anew, with other best prizes.
+    void Fill(std::int64_t period);
 
     struct Prize {
         int id;

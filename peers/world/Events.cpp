@@ -1,15 +1,15 @@
 #include "peers/world/Events.h"
 
+#include "client/session/EventBoards.h"
 #include "engine/core/Clock.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "peers/world/Answers.h"
-#include "peers/world/Calendar.h"
+#include "peers/world/Items.h"
 #include "peers/world/Keeper.h"
+#include "peers/world/Letters.h"
 #include "peers/world/Luck.h"
 #include "peers/world/Matches.h"
-#include "peers/world/People.h"
 #include "services/schemas/EventServiceModel.pb.h"
-#include "services/schemas/PartnerServiceModel.pb.h"
 
 namespace Peers {
 
@@ -20,60 +20,110 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfStep = 10, EnergyOfMatch = 10;
+constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfMatch = 10;
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
 
 Thing ItemOf(ItemId item, int count = 1) { return {ItemType::Item, int(item), count}; }
 
-std::vector<Mission> MakeMissions(int first, int count, const Thing& reward) {
+// ---- Their missions ----
+
+struct Task {
+    Feat feat;
+    int target;
+};
+using Tasks = std::initializer_list<Task>;
+
+/// What the types of missions ask for, in their order.
+constexpr Feat OfTypes[] = {Feat::Win,       Feat::Match,           Feat::Kill,   Feat::Assist, Feat::Tower,
+                            Feat::RankedWin, Feat::MatchWithFriend, Feat::Minion, Feat::Creep,  Feat::ClassicMatch,
+                            Feat::Share};
+int TypeOf(Feat feat) { return int(std::ranges::find(OfTypes, feat) - OfTypes) + 1; }
+
+std::vector<Mission> MakeMissions(const Thing& reward, Tasks tasks) {
     std::vector<Mission> missions;
-    for (int i = 0; i < count; ++i) missions.push_back({first + i, 0, 1 + i % 4 * 2, {reward, Coins(50)}});
+    for (const auto& [feat, target] : tasks) missions.push_back({int(missions.size()) + 1, feat, target, {reward}});
     return missions;
 }
 
-std::vector<LiveEvent::Offer> MakeOffers(int eventId) {
-    return {{eventId * 10 + 1, {ItemType::Skin, 101, 1}, 120, 1},
+/// The guests' missions are the types from the second on.
+constexpr Tasks OfGuests{{Feat::Match, 15},   {Feat::Kill, 40},     {Feat::Assist, 50},
+                         {Feat::Tower, 8},    {Feat::RankedWin, 3}, {Feat::MatchWithFriend, 3},
+                         {Feat::Minion, 400}, {Feat::Creep, 50},    {Feat::ClassicMatch, 8}};
+constexpr Tasks OfAnniversary{{Feat::Match, 15},
+                              {Feat::Win, 8},
+                              {Feat::Kill, 40},
+                              {Feat::Assist, 50},
+                              {Feat::Tower, 8},
+                              {Feat::Creep, 50},
+                              {Feat::Minion, 400},
+                              {Feat::RankedMatch, 3},
+                              {Feat::MatchWithFriend, 3},
+                              {Feat::MatchWithGuild, 1},
+                              {Feat::MatchAsTank, 1},
+                              {Feat::MatchAsMage, 1},
+                              {Feat::MatchAsMarksman, 1},
+                              {Feat::MatchAsAssassin, 1},
+                              {Feat::MatchAsFighter, 1},
+                              {Feat::MatchAsSupport, 1},
+                              {Feat::Like, 5},
+                              {Feat::OpenBox, 5},
+                              {Feat::Come, 7}};
+constexpr Tasks OfCharms{{Feat::Win, 1},   {Feat::Match, 10},   {Feat::Kill, 30},  {Feat::Assist, 40},
+                         {Feat::Tower, 6}, {Feat::Minion, 300}, {Feat::Creep, 40}, {Feat::Share, 1}};
+constexpr Tasks OfRoad{{Feat::Match, 1},   {Feat::Kill, 3},         {Feat::Minion, 40}, {Feat::Assist, 5},
+                       {Feat::Match, 2},   {Feat::Tower, 1},        {Feat::Creep, 10},  {Feat::Win, 1},
+                       {Feat::Assist, 10}, {Feat::ClassicMatch, 2}, {Feat::Minion, 80}, {Feat::Kill, 8},
+                       {Feat::Tower, 2},   {Feat::Creep, 15},       {Feat::Assist, 15}, {Feat::Win, 1}};
+constexpr int Chapter = 4, DaysOfChapter = 3;
+
+std::vector<LiveEvent::Offer> MakeOffers(int eventId, std::int64_t time) {
+    constexpr std::array OfAnniversary{101, 601, 801, 1101}, OfGuests{302, 401, 902, 1501};
+    const auto& skins = eventId == 33 ? OfAnniversary : OfGuests;
+    return {{eventId * 10 + 1, {ItemType::Skin, skins.at(std::size_t(time) % skins.size()), 1}, 120, 1},
             {eventId * 10 + 2, {ItemType::Box, 302, 1}, 25, 5},
             {eventId * 10 + 3, {ItemType::Item, 10101, 1}, 12, 10},
             {eventId * 10 + 4, Coins(300), 6, 30}};
 }
 
-}  // namespace
-
-Events::Events(BackEnd& backEnd) : firstDay(Clock::UtcTicks() / OneDay) {
-    all = {{.id = 29,
-            .name = "The Long Road",
-            .parameters =
-                fmt::format(R"({{"type": "ksatriyamission", "energy": "1", "ksatriya_id": "{}"}})", HeroOfEvents)},
-           {.id = 31, .name = "Night Market", .parameters = R"({"type": "map"})"},
-           {.id = 33,
-            .name = "Anniversary",
-            .parameters = R"({"type": "anniversary"})",
-            .token = int(ItemId::CONS020_33),
-            .missions = MakeMissions(1, 19, ItemOf(ItemId::CONS020_33, 5)),
-            .offers = MakeOffers(33)},
-           {.id = 35,
-            .name = "Guests from Afar",
-            .parameters = R"({"type": "collaboration1"})",
-            .token = int(ItemId::EVT35_01),
-            .shopToken = int(ItemId::EVT35_02),
-            .missions = MakeMissions(1, 19, ItemOf(ItemId::EVT35_01, 3)),
-            .offers = MakeOffers(35)},
-           {.id = 39,
-            .name = "Five Pieces",
-            .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfPieces),
-            .token = int(ItemId::EVT39_10),
-            .missions = MakeMissions(1, 8, ItemOf(ItemId::EVT39_10))}};
+/// Each time other skins are the best that can be had for tokens.
+std::vector<LiveEvent> MakeEvents(std::int64_t time) {
+    std::vector<LiveEvent> all = {
+        {.id = 29,
+         .name = "The Long Road",
+         .parameters =
+             fmt::format(R"({{"type": "ksatriyamission", "energy": "1", "ksatriya_id": "{}"}})", HeroOfEvents)},
+        {.id = 31, .name = "Night Market", .parameters = R"({"type": "map"})"},
+        {.id = 33,
+         .name = "Anniversary",
+         .parameters = R"({"type": "anniversary"})",
+         .token = int(ItemId::CONS020_33),
+         .missions = MakeMissions(ItemOf(ItemId::CONS020_33, 8), OfAnniversary),
+         .offers = MakeOffers(33, time)},
+        {.id = 35,
+         .name = "Guests from Afar",
+         .parameters = R"({"type": "collaboration1"})",
+         .token = int(ItemId::EVT35_01),
+         .shopToken = int(ItemId::EVT35_02),
+         .missions = MakeMissions(ItemOf(ItemId::EVT35_01, 6), OfGuests),
+         .offers = MakeOffers(35, time)},
+        {.id = 39,
+         .name = "Five Pieces",
+         .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfPieces),
+         .token = int(ItemId::EVT39_10),
+         .missions = MakeMissions(ItemOf(ItemId::EVT39_10, 4), OfCharms)}};
     LiveEvent& road = all.front();
     for (int i = 1; i <= 5; ++i) {
-        road.energyRewards.push_back({i, 0, i * 20, {Coins(i * 100), {ItemType::Box, 1 + i % 3, 1}}});
+        road.energyRewards.push_back({i, Feat::None, i * 20, {Coins(i * 100), {ItemType::Box, 1 + i % 3, 1}}});
     }
     road.energyRewards.back().rewards.push_back({ItemType::Skin, HeroOfEvents * 100 + 1, 1});
-    for (int i = 1; i <= 16; ++i) {
-        all.at(1).milestones.push_back({i, 0, 1 + i % 3, {Coins(i * 30)}});
-        if (i % 4 == 0) all.at(1).milestones.back().rewards.push_back({ItemType::Box, i / 4, 1});
+    for (const auto& [feat, target] : OfRoad) {
+        auto& milestones = all.at(1).milestones;
+        const int id = int(milestones.size()) + 1;
+        milestones.push_back({id, feat, target, {Coins(id * 30)}});
+        if (id % Chapter == 0) milestones.back().rewards.push_back({ItemType::Box, id / Chapter, 1});
     }
+    all.at(2).missions.back().progress = 1;  // he is here today
 
     // Four things are made of parts, which are drawn; the fifth is sold.
     constexpr int Things = 4, PartsOfThing = 5;
@@ -86,18 +136,34 @@ Events::Events(BackEnd& backEnd) : firstDay(Clock::UtcTicks() / OneDay) {
         pieces.wholes.push_back(
             {3910 + i, {ItemType::Item, thing + i, 1}, 0, 1, 0, {{ItemType::Item, part + i, PartsOfThing}}});
         hero.parts.push_back({ItemType::Item, thing + i, 1});
-        pieces.prizes.push_back({i + 1, {ItemType::Item, part + i, 1}, 20});
+        pieces.prizes.push_back({i + 1, {ItemType::Item, part + i, 1}, 22});
         pieces.offers.push_back({3950 + i, trades[i], 0, 10, 0, {{ItemType::Item, part + i, 2 + i}}});
     }
-    pieces.prizes.push_back({Things + 1, Coins(100), 20});
+    pieces.prizes.push_back({Things + 1, Coins(100), 12});
     hero.parts.push_back({ItemType::Item, soldThing, 1});
     pieces.combinations = {hero};
     pieces.sold = {{3990, {ItemType::Item, soldThing, 1}, 300, 1}};
     const Thing gifts[] = {
         Coins(100), {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}, Coins(700), {ItemType::Avatar, 9, 1}};
     for (int i = 0; i < 5; ++i) all.at(3).prizes.push_back({i + 1, gifts[i], float(30 - 5 * i)});
-    backEnd.Know<Matches>().Ended.Add(this, &Events::OnMatchEnded);
+    return all;
 }
+
+}  // namespace
+
+Events::Events(BackEnd& backEnd) : firstDay(Today()), backEnd(backEnd) {
+    Fill();
+    backEnd.Know<Matches>().Ended.Add(this, &Events::OnMatchEnded);
+    backEnd.Know<Missions>().Counted.Add(this, [this](Feat feat, int times) {
+        for (LiveEvent& event : all) {
+            Missions::Advance(event.missions, feat, times);
+            Missions::Advance(GetNextMilestone(event), feat, times);
+        }
+    });
+    backEnd.Know<Calendar>().DayBegan.Add(this, &Events::Begin);
+}
+
+void Events::Fill() { all = MakeEvents(GetTime().number); }
 
 LiveEvent* Events::Find(int id) {
     const auto event =
@@ -107,35 +173,105 @@ LiveEvent* Events::Find(int id) {
 
 void Events::OnMatchEnded(const trivanta::game::BattleResult& result) {
     using trivanta::game::PlayerResult;
+    constexpr int Win = 1, Points = 10;
     const auto mine = std::ranges::find(result.players(), People::MyId, &PlayerResult::user_id);
     if (IsRanked(result) && mine->ksatriya_id() == HeroOfEvents) all.front().energy += EnergyOfMatch;
-    for (LiveEvent& event : all) {
-        Missions::Advance(event.missions, 1);
-        const auto next = std::ranges::find(event.milestones, false, &Mission::IsDone);
-        if (next != event.milestones.end()) ++next->progress;
+    for (int* points : {&pointsOfDay, &pointsOfWeek}) *points += mine->win() == Win ? 2 * Points : Points;
+}
+
+std::span<Mission> Events::GetNextMilestone(LiveEvent& event) const {
+    const auto next = std::ranges::find(event.milestones, false, &Mission::IsDone);
+    const auto openChapters = (Today() - GetTime().begin / OneDay) / DaysOfChapter + 1;
+    const bool isOpen = next != event.milestones.end() && next - event.milestones.begin() < openChapters * Chapter;
+    return {next, isOpen ? std::size_t(1) : 0};
+}
+
+// ---- New days ----
+
+namespace {
+
+constexpr int DailyPrizes[] = {2000, 1500, 1000, 500}, WeeklyPrizes[] = {2500, 2000, 1500, 1000, 500};
+
+/// 0 for who isn't on it.
+int FindPlace(const std::vector<Events::Place>& board, int user) {
+    const auto place = std::ranges::find(board, user, [](const Events::Place& each) { return each.person->id; });
+    return place == board.end() ? 0 : int(place - board.begin()) + 1;
+}
+
+/// Others play on some days more, on some less.
+int GuessPoints(const Person& person, std::int64_t day) { return int((person.id * 7919 + day * 104'729) % 10) * 10; }
+
+/// A place among the first is worth a voucher.
+void Reward(BackEnd& backEnd, std::span<const int> prizes, int prize) {
+    if (prize == 0) return;
+    auto& luck = backEnd.Know<Luck>();
+    const auto draw = [&luck] { return luck.Throw(0x1000, 0xFFFF); };
+    auto& won = backEnd.Know<Items>().won;
+    won.insert(won.begin(), {fmt::format("BRIV{:X}{:X}", draw(), draw()),
+                             {Coins(prizes[std::size_t(prize) - 1])},
+                             false,
+                             Clock::UtcTicks()});
+}
+
+}  // namespace
+
+void Events::Begin(const NewDay& day) {
+    using namespace Client::SessionData;
+    Reward(backEnd, DailyPrizes,
+           GetLeaderboardDailyRewardIdBasedOnPlayerRank(FindPlace(RankDay(day.before), People::MyId)));
+    pointsOfDay = 0;
+    if (day.Begins(7)) {
+        Reward(
+            backEnd, WeeklyPrizes,
+            GetLeaderboardWeeklyRewardIdBasedOnPlayerRank(FindPlace(RankWeek(day.before / 7 * 7 + 6), People::MyId)));
+        pointsOfWeek = 0;
     }
+    if (!day.Begins(Length, firstDay)) return;
+    std::vector<Thing> rest;
+    for (LiveEvent& event : all) {
+        for (Mission& step : event.energyRewards) step.progress = event.energy;
+        for (auto* missions : {&event.missions, &event.energyRewards, &event.milestones}) {
+            std::ranges::copy(Missions::TakeRest(*missions), std::back_inserter(rest));
+        }
+    }
+    backEnd.Know<Letters>().SendRest(std::move(rest));
+    Fill();
+}
+
+std::vector<Events::Place> Events::Rank(int mine, std::int64_t from, std::int64_t to) const {
+    std::vector<Place> board;
+    for (const Person& person : backEnd.Know<People>().GetAll()) {
+        int points = person.id == People::MyId ? mine : 0;
+        for (std::int64_t day = from; day <= to && person.id != People::MyId; ++day) points += GuessPoints(person, day);
+        if (points > 0) board.push_back({&person, points});
+    }
+    std::ranges::stable_sort(board, std::ranges::greater(), &Place::points);
+    return board;
 }
 
 namespace {
 
-Model::EventDetail Describe(const LiveEvent& event) {
+Model::EventDetail Describe(const LiveEvent& event, const Period& time) {
     Model::EventDetail detail;
     detail.set_event_id(event.id);
     detail.set_event_name(event.name);
     detail.set_parameter(event.parameters);
-    detail.set_start_date(Midnight(-5));
-    detail.set_end_date(Midnight(9));
-    detail.set_expire_date(Midnight(12));
+    detail.set_start_date(time.begin);
+    detail.set_end_date(time.end);
+    detail.set_expire_date(time.end);
     return detail;
 }
 
-Model::EventMissionResult ListMissions(const LiveEvent& event) {
+Model::EventMissionResult ListMissions(const LiveEvent& event, const Request&, const Period& time) {
     Model::EventMissionResult result;
-    result.set_end_date(Midnight(9));
+    result.set_end_date(time.end);
+    // Where they can begin anew, the claimed ones go.
+    const bool areRepeated = !event.combinations.empty();
     for (const Mission& mission : event.missions) {
+        if (areRepeated && mission.isClaimed) continue;
         Model::EventMissionItem& item = *result.add_mission_list();
         item.set_event_mission_id(mission.id);
-        item.set_event_mission_type(1 + mission.id % 40);
+        item.set_event_mission_type(TypeOf(mission.feat));
         item.set_progress(mission.progress);
         item.set_target(mission.target);
         item.set_done(mission.IsDone());
@@ -162,10 +298,16 @@ Model::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& 
     return Code<Model::UpdateEventResult>(Done);
 }
 
+/// How often it has been bought. What the player has already isn't sold for tokens.
+int CountBought(const Purse& purse, const LiveEvent::Offer& offer) {
+    const bool isHis = offer.parts.empty() && purse.HasEnoughOf(offer.thing);
+    return isHis ? offer.mostOften : offer.bought;
+}
+
 /// Pays for an offer, and gives what it sells, `count` times.
 Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing& price, int count) {
     Model::EventShopBuyResult result;
-    const bool isOpen = offer && count > 0 && offer->bought + count <= offer->mostOften;
+    const bool isOpen = offer && count > 0 && CountBought(purse, *offer) + count <= offer->mostOften;
     const bool hasParts = isOpen && std::ranges::all_of(offer->parts, [&](const Thing& part) {
                               return purse.Count(part.itemType, part.itemId) >= part.qty * count;
                           });
@@ -181,8 +323,7 @@ Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing
     offer->bought += count;
     Thing bought = offer->thing;
     bought.qty *= count;
-    purse.Give(bought);
-    Peers::Describe(bought, *result.add_item_list());
+    Peers::Describe(purse.Give(bought), *result.add_item_list());
     return result;
 }
 
@@ -191,17 +332,25 @@ LiveEvent::Offer* FindOffer(std::vector<LiveEvent::Offer>& offers, int id) {
     return offer == offers.end() ? nullptr : &*offer;
 }
 
-/// Answers about one event each; an event that isn't on gets an empty answer.
+/// Answers about one event each, for whom it matters with the time in which it runs. An event that isn't on gets an empty
+/// answer.
 struct EventAnswers {
     BackEnd& backEnd;
     Events& events = backEnd.Know<Events>();
 
     template <class F>
     void operator()(const std::string& operation, F make) const {
-        using Reply = std::invoke_result_t<F&, LiveEvent&, const Request&>;
-        backEnd.Answer(operation, [&all = events, make](const Request& request) {
+        const auto answer = [make](LiveEvent& event, const Request& request, const Period& time) {
+            if constexpr (std::is_invocable_v<const F&, LiveEvent&, const Request&, const Period&>) {
+                return make(event, request, time);
+            } else {
+                return make(event, request);
+            }
+        };
+        using Reply = std::invoke_result_t<decltype(answer)&, LiveEvent&, const Request&, const Period&>;
+        backEnd.Answer(operation, [&all = events, answer](const Request& request) {
             LiveEvent* const event = all.Find(Id(request));
-            return event ? make(*event, request) : Reply();
+            return event ? answer(*event, request, all.GetTime()) : Reply();
         });
     }
 };
@@ -214,14 +363,14 @@ void ServeEvents(BackEnd& backEnd) {
             Model::EventResult result;
             const bool isWhole = request["count"].empty();
             for (const LiveEvent& event : isWhole ? events.all : PageOf(events.all, request)) {
-                *result.add_events() = Describe(event);
+                *result.add_events() = Describe(event, events.GetTime());
             }
             return result;
         });
     }
-    answer("GET api/event/{}/Detail", [](const LiveEvent& event, const Request&) {
+    answer("GET api/event/{}/Detail", [](const LiveEvent& event, const Request&, const Period& time) {
         Model::EventResultById result;
-        *result.mutable_event() = Describe(event);
+        *result.mutable_event() = Describe(event, time);
         return result;
     });
 }
@@ -231,17 +380,15 @@ PEERS_KEEP("events", Events);
 void ServeEventMissions(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
-    answer("GET api/event/{}/Mission", [](const LiveEvent& event, const Request&) { return ListMissions(event); });
+    answer("GET api/event/{}/Mission", ListMissions);
     answer("GET api/event/{}/Mission/Reward",
            [](const LiveEvent& event, const Request&) { return ListRewards(event); });
     answer("POST api/event/{}/Mission",
            [&purse](LiveEvent& event, const Request& request) { return Claim(event, request, purse); });
-    for (const char* deed : {"POST api/event/{}/Login", "POST api/event/{}/Share"}) {
-        answer(deed, [](LiveEvent& event, const Request&) {
-            if (!event.missions.empty()) ++event.missions.front().progress;
-            return Code<Model::UpdateEventResult>(Done);
-        });
-    }
+    answer("POST api/event/{}/Share", [](LiveEvent& event, const Request&) {
+        Missions::Advance(event.missions, Feat::Share, 1);
+        return Code<Model::UpdateEventResult>(Done);
+    });
     answer("GET api/event/{}/Mission/Buy", [](const LiveEvent& event, const Request&) {
         Model::BuyMissionResult result;
         result.set_buycount(event.resets);
@@ -290,20 +437,21 @@ PEERS_SERVE(ServeEventEnergy);
 
 void ServeEventMap(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
-    answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&) {
+    answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&, const Period& time) {
         Model::EventMapResult result;
-        result.set_end_date(Midnight(9));
+        result.set_end_date(time.end);
         bool isOpen = true;
         for (std::size_t i = 0; i < event.milestones.size(); ++i) {
             const Mission& step = event.milestones.at(i);
-            if (i % 4 == 0) {
+            if (i % Chapter == 0) {
                 Model::EventMapItem& chapter = *result.add_map_list();
-                chapter.set_map_id(int(i / 4) + 1);
-                chapter.set_start_date(Midnight(int(i) - 5));
+                const auto before = std::int64_t(i) / Chapter;
+                chapter.set_map_id(int(before) + 1);
+                chapter.set_start_date(time.begin + before * DaysOfChapter * OneDay);
             }
             Model::EventMapItem& chapter = *result.mutable_map_list()->rbegin();
-            chapter.set_max_energy(chapter.max_energy() + step.target * EnergyOfStep);
-            chapter.set_progress(chapter.progress() + step.progress * EnergyOfStep);
+            chapter.set_max_energy(chapter.max_energy() + step.target);
+            chapter.set_progress(chapter.progress() + step.progress);
             Model::EventMapMilestone& milestone = *chapter.add_milestone();
             milestone.set_milestones_id(step.id);
             milestone.set_target_energy(chapter.max_energy());
@@ -312,7 +460,7 @@ void ServeEventMap(BackEnd& backEnd) {
             milestone.set_done(step.IsDone());
             milestone.set_claim(step.isClaimed);
             Model::EventMapMission& mission = *milestone.add_mission_list();
-            mission.set_mission_type(1 + step.id % 40);
+            mission.set_mission_type(TypeOf(step.feat));
             mission.set_progress(step.progress);
             mission.set_target(step.target);
             for (const Thing& thing : step.rewards) Peers::Describe(thing, *milestone.add_rewards());
@@ -333,46 +481,45 @@ PEERS_SERVE(ServeEventMap);
 
 int TokenOfShop(const LiveEvent& event) { return event.shopToken != 0 ? event.shopToken : event.token; }
 
-Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token) {
+Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token, const Period& time) {
     Model::EventShopResult_v2 result;
     if (event.offers.empty()) return result;
     Model::EventShopItem_v2& shop = *result.add_shop_list();
     shop.set_event_shop_id(event.id * 10);
-    shop.set_start_date(Midnight(-5));
-    shop.set_end_date(Midnight(9));
+    shop.set_start_date(time.begin);
+    shop.set_end_date(time.end);
     shop.set_token_id(token);
     return result;
 }
 
-template <std::vector<LiveEvent::Offer> LiveEvent::*List>
-Model::EventShopDetailResult DescribeOffers(const LiveEvent& event, const Request&) {
+Model::EventShopDetailResult DescribeOffers(const Purse& purse, const std::vector<LiveEvent::Offer>& offers) {
     Model::EventShopDetailResult result;
-    for (const LiveEvent::Offer& offer : event.*List) {
+    for (const LiveEvent::Offer& offer : offers) {
         Model::EventShopDetailItem& item = *result.add_shop_item_list();
         item.set_shop_id(offer.id);
         Peers::Describe(offer.thing, *item.mutable_item());
         item.set_price(offer.price);
-        item.set_bought(offer.bought);
+        item.set_bought(CountBought(purse, offer));
         item.set_max_buy(offer.mostOften);
     }
     return result;
 }
 
 template <class Result>
-Result DescribeCombinationShop(const LiveEvent& event, const Request&) {
+Result DescribeCombinationShop(const LiveEvent& event, const Request&, const Period& time) {
     Result result;
     if (event.wholes.empty()) return result;
     auto& shop = *result.add_shoplist();
     shop.set_shopid(event.id * 10);
-    shop.set_startdate(Midnight(-5));
-    shop.set_enddate(Midnight(9));
+    shop.set_startdate(time.begin);
+    shop.set_enddate(time.end);
     return result;
 }
 
 void ServeEventShops(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
-    answer("GET api/event/{}/Shop", [](const LiveEvent& event, const Request&) {
+    answer("GET api/event/{}/Shop", [&purse](const LiveEvent& event, const Request&) {
         Model::EventShopResult result;
         for (const LiveEvent::Offer& offer : event.offers) {
             Model::EventShopItem& item = *result.add_shop_list();
@@ -380,14 +527,16 @@ void ServeEventShops(BackEnd& backEnd) {
             Peers::Describe(offer.thing, *item.mutable_item());
             item.set_token_id(offer.parts.empty() ? event.token : offer.parts.front().itemId);
             item.set_price(offer.parts.empty() ? offer.price : offer.parts.front().qty);
-            item.set_bought(offer.bought);
+            item.set_bought(CountBought(purse, offer));
             item.set_max_buy(offer.mostOften);
         }
         return result;
     });
-    answer("GET api/event/v2/{}/Shop",
-           [](const LiveEvent& event, const Request&) { return DescribeShop(event, TokenOfShop(event)); });
-    answer("GET api/event/{}/Shop/{}", DescribeOffers<&LiveEvent::offers>);
+    answer("GET api/event/v2/{}/Shop", [](const LiveEvent& event, const Request&, const Period& time) {
+        return DescribeShop(event, TokenOfShop(event), time);
+    });
+    answer("GET api/event/{}/Shop/{}",
+           [&purse](const LiveEvent& event, const Request&) { return DescribeOffers(purse, event.offers); });
     answer("POST api/event/{}/Shop", [&purse](LiveEvent& event, const Request& request) {
         LiveEvent::Offer* const offer = FindOffer(event.offers, Number(request, "shop_id"));
         return Buy(purse, offer, {ItemType::Item, TokenOfShop(event), offer ? offer->price : 0},
@@ -396,8 +545,9 @@ void ServeEventShops(BackEnd& backEnd) {
 
     constexpr int Ori = int(CurrencyType::ORI);
     answer("GET api/event/{}/Shop/Currency",
-           [](const LiveEvent& event, const Request&) { return DescribeShop(event, Ori); });
-    answer("GET api/event/{}/Shop/Currency/{}", DescribeOffers<&LiveEvent::sold>);
+           [](const LiveEvent& event, const Request&, const Period& time) { return DescribeShop(event, Ori, time); });
+    answer("GET api/event/{}/Shop/Currency/{}",
+           [&purse](const LiveEvent& event, const Request&) { return DescribeOffers(purse, event.sold); });
     answer("POST api/event/{}/Shop/Currency", [&purse](LiveEvent& event, const Request& request) {
         LiveEvent::Offer* const offer = FindOffer(event.sold, Number(request, "shop_item_id"));
         return Buy(purse, offer, Coins(offer ? offer->price : 0), 1);
@@ -452,17 +602,28 @@ void ServeCombinations(BackEnd& backEnd) {
 }
 PEERS_SERVE(ServeCombinations);
 
+/// While parts are missing, nobody draws those of which he has enough.
+bool IsEnough(const LiveEvent& event, const Thing& part, const Purse& purse) {
+    const auto isMissing = [&](const LiveEvent::Offer& whole) {
+        const Thing& wanted = whole.parts.front();
+        return whole.bought == 0 && purse.Count(wanted.itemType, wanted.itemId) < wanted.qty;
+    };
+    const auto made = std::ranges::find(event.wholes, part.itemId,
+                                        [](const LiveEvent::Offer& whole) { return whole.parts.front().itemId; });
+    return made != event.wholes.end() && !isMissing(*made) && std::ranges::any_of(event.wholes, isMissing);
+}
+
 void ServeEventDraws(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
-    answer("GET api/event/{}/Gacha", [](const LiveEvent& event, const Request&) {
+    answer("GET api/event/{}/Gacha", [](const LiveEvent& event, const Request&, const Period& time) {
         Model::EventGachaResult result;
         if (event.prizes.empty()) return result;
         for (const int number : {0, 1}) {
             Model::EventGachaItem& gacha = *result.add_gacha_list();
             gacha.set_gacha_shop_id(event.id * 10 + number);
-            gacha.set_start_date(Midnight(-5));
-            gacha.set_end_date(Midnight(9));
+            gacha.set_start_date(time.begin);
+            gacha.set_end_date(time.end);
             gacha.set_token_id(event.token);
             gacha.set_parameter(event.parameters);
         }
@@ -482,16 +643,18 @@ void ServeEventDraws(BackEnd& backEnd) {
         const bool isPaid = !event.prizes.empty() && purse.Take({ItemType::Item, event.token, 1});
         auto result = Tell<Model::EventGachaPlayResult>(isPaid ? Done : int(NoToken), TooFewTokens);
         if (!isPaid) return result;
-        const Draws::Prize& prize = backEnd.Know<Luck>().Draw(event.prizes, &Draws::Prize::chance);
-        purse.Give(prize.thing);
+        const Draws::Prize& prize = backEnd.Know<Luck>().Draw(event.prizes, [&](const Draws::Prize& each) {
+            return IsEnough(event, each.thing, purse) ? 0 : each.chance;
+        });
+        const Thing won = purse.Give(prize.thing);
         result.set_gacha_item_id(prize.id);
-        Peers::Describe(prize.thing, *result.add_item());
+        Peers::Describe(won, *result.add_item());
         if (event.shopToken != 0) {
             const Thing bonus{ItemType::Item, event.shopToken, 5};
             purse.Give(bonus);
             Peers::Describe(bonus, *result.add_item());
         }
-        event.log.insert(event.log.begin(), {prize.thing, Engine::Clock::UtcTicks()});
+        event.log.insert(event.log.begin(), {won, Engine::Clock::UtcTicks()});
         return result;
     });
     answer("GET api/event/{}/Log", [](const LiveEvent& event, const Request& request) {
@@ -511,71 +674,58 @@ PEERS_SERVE(ServeEventDraws);
 
 // ---- Boards of events, and happy hours ----
 
-template <class Result>
-Result DescribeBoard(const People& people, const Request& request, auto addRow, auto getOwn) {
-    std::vector<const Person*> all;
-    for (const Person& person : people.GetAll()) all.push_back(&person);
-    std::ranges::stable_sort(all, std::ranges::greater(), &Person::likes);
-    Result result;
-    result.set_end_date(Midnight(1));
-    const auto describe = [](const Person& person, int place, Model::EventLeaderboardItem& row) {
-        Introduce(person, row);
-        row.set_point(person.likes * 10);
-        row.set_rank(place);
+template <class Item, class Result>
+void List(const std::vector<Events::Place>& board, const Request& request, Result& result, Item* (Result::*add)(),
+          Item* (Result::*addOwn)()) {
+    const auto describe = [&](const Events::Place& place, Item& row) {
+        Introduce(*place.person, row);
+        row.set_point(place.points);
+        row.set_rank(int(&place - board.data()) + 1);
     };
     const int first = (std::max(Number(request, "page"), 1) - 1) * Number(request, "count");
-    int place = first;
-    for (const Person* person : PageOf(all, request)) describe(*person, ++place, addRow(result));
-    const auto mine = std::ranges::find(all, People::MyId, &Person::id);
-    describe(**mine, int(mine - all.begin()) + 1, getOwn(result));
-    return result;
+    for (std::size_t i = std::size_t(first); i < board.size() && i < std::size_t(first + Number(request, "count"));
+         ++i) {
+        describe(board[i], *(result.*add)());
+    }
+    if (const int mine = FindPlace(board, People::MyId); mine != 0) {
+        describe(board[std::size_t(mine) - 1], *(result.*addOwn)());
+    }
 }
 
 void ServeEventBoards(BackEnd& backEnd) {
-    auto& people = backEnd.Know<People>();
-    backEnd.Answer("GET api/event/{}/Leaderboard/Daily", [&people](const Request& request) {
+    auto& events = backEnd.Know<Events>();
+    backEnd.Answer("GET api/event/{}/Leaderboard/Daily", [&](const Request& request) {
         using Board = Model::EventLeaderboardDailyResult;
-        return DescribeBoard<Board>(
-            people, request, [](Board& board) -> auto& { return *board.add_leaderboard_daily_list(); },
-            [](Board& board) -> auto& { return *board.mutable_user_leaderboard_daily(); });
+        Board board;
+        board.set_end_date(Midnight(1));
+        List(events.RankDay(Today()), request, board, &Board::add_leaderboard_daily_list,
+             &Board::mutable_user_leaderboard_daily);
+        return board;
     });
-    backEnd.Answer("GET api/event/{}/Leaderboard/Weekly", [&people](const Request& request) {
+    backEnd.Answer("GET api/event/{}/Leaderboard/Weekly", [&](const Request& request) {
         using Board = Model::EventLeaderboardWeeklyResult;
-        return DescribeBoard<Board>(
-            people, request, [](Board& board) -> auto& { return *board.add_leaderboard_weekly_list(); },
-            [](Board& board) -> auto& { return *board.mutable_user_leaderboard_weekly(); });
+        Board board;
+        board.set_end_date(Period::Now(7).end);
+        List(events.RankWeek(Today()), request, board, &Board::add_leaderboard_weekly_list,
+             &Board::mutable_user_leaderboard_weekly);
+        return board;
     });
-    for (const char* period : {"Daily", "Weekly"}) {
-        backEnd.Answer(fmt::format("GET api/event/{{}}/Leaderboard/{}/Rewards/Grab", period), [](const Request&) {
+    const auto tellPrizes = [&](const char* period, std::span<const int> prizes) {
+        backEnd.Answer(fmt::format("GET api/event/{{}}/Leaderboard/{}/Rewards/Grab", period), [prizes](const Request&) {
             Model::EventCollab1LeaderboardRewardsResult result;
-            for (int prize = 1; prize <= 4; ++prize) {
+            for (const int amount : prizes) {
                 Model::EventCollab1LeaderboardRewardItem& reward = *result.add_reward_list();
-                reward.set_rank(prize);
+                reward.set_rank(result.reward_list_size());
                 reward.set_currency("ORI");
-                reward.set_amount(2500 - 500 * prize);
+                reward.set_amount(amount);
             }
             return result;
         });
-    }
+    };
+    tellPrizes("Daily", DailyPrizes);
+    tellPrizes("Weekly", WeeklyPrizes);
 }
 PEERS_SERVE(ServeEventBoards);
-
-void ServeVouchers(BackEnd& backEnd) {
-    auto& vouchers = backEnd.Know<Events>().vouchers;
-    backEnd.Answer("GET api/partner/Grab/Voucher/user", [&vouchers](const Request&) {
-        trivanta::services::partner::model::GrabVoucherHistoryResult result;
-        for (const auto& [key, amount, date] : vouchers) {
-            auto& voucher = *result.add_voucher_history();
-            voucher.set_secret_key(key);
-            voucher.set_currency("ORI");
-            voucher.set_amount(amount);
-            voucher.set_timestamp(date);
-            voucher.set_expire_date(date + 30 * OneDay);
-        }
-        return result;
-    });
-}
-PEERS_SERVE(ServeVouchers);
 
 void ServeHappyHours(BackEnd& backEnd) {
     backEnd.Answer("GET api/event/HappyHour", [](const Request&) {

@@ -6,12 +6,15 @@
 #pragma once
 
 #include <deque>
+#include <span>
 #include <string>
 #include <vector>
 
 #include "game/protocol/BattleResult.fwd.h"
+#include "peers/world/Calendar.h"
 #include "peers/world/Draws.h"
 #include "peers/world/Missions.h"
+#include "peers/world/People.h"
 
 namespace Peers {
 
@@ -41,7 +44,7 @@ struct LiveEvent {
     /// Parts into whole things, and these into the event's hero.
     std::vector<Offer> wholes, combinations;
     std::vector<Draws::Prize> prizes;
-    /// Four chapters of four.
+    /// Four chapters of four. Each is played when the one before it is done.
     std::vector<Mission> milestones;
     /// A thing that was drawn, and when. The newest comes first.
     struct Drawn {
@@ -68,31 +71,41 @@ public:
 
     /// Shops and draws of an event are numbered after it.
     LiveEvent* Find(int id);
-
     std::vector<LiveEvent> all;
 
-    struct PartnerVoucher {
-        std::string key;
-        int amount;
-        /// In UTC ticks.
-        std::int64_t date;
+    /// All of them run together, and begin anew when they end. The first time comes with the player.
+    std::int64_t firstDay;
+    Period GetTime() const { return Period::Now(Length, firstDay); }
+
+    /// The boards of the guests: who has played most today, and since Monday.
+    struct Place {
+        const Person* person;
+        int points;
     };
-    std::vector<PartnerVoucher> vouchers;
+    std::vector<Place> RankDay(std::int64_t day) const { return Rank(pointsOfDay, day, day); }
+    std::vector<Place> RankWeek(std::int64_t day) const { return Rank(pointsOfWeek, day / 7 * 7, day); }
 
     void Keep(auto& keep) {
-        constexpr int Days = 14;  // then they begin anew
-        std::int64_t kept = firstDay;
-        keep("firstDay", kept);
-        if (firstDay - kept >= Days) return;
-        firstDay = kept;
+        keep("firstDay", firstDay);
+        if (keep.IsReading()) Fill();
         keep("events", all, &LiveEvent::id);
+        keep("pointsOfDay", pointsOfDay)("pointsOfWeek", pointsOfWeek);
     }
 
 private:
-    void OnMatchEnded(const trivanta::game::BattleResult& result);
+    static constexpr int Length = 14;
 
-    /// When the player began with them.
-    std::int64_t firstDay = 0;
+    void OnMatchEnded(const trivanta::game::BattleResult& result);
+    /// They begin, for the time that it is now.
+    void Fill();
+    void Begin(const NewDay& day);
+    /// The one that is played now. None while its chapter is to come.
+    std::span<Mission> GetNextMilestone(LiveEvent& event) const;
+    /// Places from the first on, for who has points at all.
+    std::vector<Place> Rank(int mine, std::int64_t from, std::int64_t to) const;
+
+    BackEnd& backEnd;
+    int pointsOfDay = 0, pointsOfWeek = 0;
 };
 
 }  // namespace Peers

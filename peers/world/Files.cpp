@@ -67,7 +67,8 @@ void ServeFiles(BackEnd& backEnd) {
         const auto userId = request.headers.find("user_id");
         if (end == form.npos || userId == request.headers.end()) return Model::ProfilePictureData();
         files.Put(fmt::format("ProfilePicture/prod/{}.Jpeg", userId->second), form.substr(from, end - from));
-        purse.Give({ItemType::Avatar, 0, 1});  // it stands for a picture of the player's own
+        if (!purse.Has(ItemType::Avatar, 0))
+            purse.Give({ItemType::Avatar, 0, 1});  // it stands for a picture of the player's own
         return describe(ToNumber(userId->second));
     });
     backEnd.Answer("GET api/profilepicture",

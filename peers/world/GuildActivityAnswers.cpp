@@ -9,28 +9,26 @@ using Req = BackEnd::Request;
 
 namespace {
 
-/// Answers with what `make` returns, on a day that may be a new one.
-void Answer(const GuildWorld& known, const char* operation, auto make) {
-    known.backEnd.Answer(operation, [&hall = known.hall, make](const Req& request) {
-        hall.Refresh();
-        return make(request);
-    });
-}
-
 void ServeActivities(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
     const Thing coins = Money(CurrencyType::ORI, 80);
-    Answer(known, "GET api/Guild/Activity", [&hall](const Req&) {
+    // Once a day, and not in a member's first week.
+    const auto mayDonate = [=, &hall] {
+        Guild* const guild = known.GetMine();
+        if (!guild || hall.hasDonated) return false;
+        return Engine::Clock::UtcTicks() >= guild->Find(People::MyId)->since + 7 * OneDay;
+    };
+    backEnd.Answer("GET api/Guild/Activity", [=, &hall](const Req&) {
         Model::ActivityResult result;
-        for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, !hall.hasDonated}}) {
+        for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, mayDonate()}}) {
             auto& entry = *result.add_eligible_activity();
             entry.set_key(activity);
             entry.set_value(isOpen);
         }
         return result;
     });
-    Answer(known, "POST api/Guild/CheckIn", [=, &hall](const Req&) {
+    backEnd.Answer("POST api/Guild/CheckIn", [=, &hall](const Req&) {
         Model::CheckInResult result;
         const bool isDone = !known.GetMine() || std::exchange(hall.hasCheckedIn, true);
         result.set_response_code(isDone ? int(GuildWorld::NotNow) : Done);
@@ -40,12 +38,12 @@ void ServeActivities(BackEnd& backEnd) {
         Peers::Describe(coins, *result.add_reward());
         return result;
     });
-    Answer(known, "POST api/Guild/Donate", [=, &hall](const Req& request) {
+    backEnd.Answer("POST api/Guild/Donate", [=, &hall](const Req& request) {
         const int amount = Number(request, "citrine");
-        Guild* const guild = known.GetMine();
-        const bool isClosed = !guild || hall.hasDonated || amount <= 0;
-        const int code = isClosed ? int(GuildWorld::NotNow) : known.purse.Pay(CurrencyType::Citrine, amount);
+        const bool isOpen = mayDonate() && amount > 0;
+        const int code = isOpen ? known.purse.Pay(CurrencyType::Citrine, amount) : int(GuildWorld::NotNow);
         if (code != Done) return Code<Model::UpdateGuildResult>(code);
+        Guild* const guild = known.GetMine();
         hall.hasDonated = true;
         guild->Find(People::MyId)->donated += amount;
         guild->GainExperience(amount * 10);
@@ -65,9 +63,9 @@ void ServeGuildMissions(BackEnd& backEnd) {
         const auto guild = hall.claimedIn.find(mission);
         return guild == hall.claimedIn.end() ? 0 : guild->second;
     };
-    Answer(known, "GET api/Guild/Mission", [=, &hall](const Req&) {
+    backEnd.Answer("GET api/Guild/Mission", [=, &hall](const Req&) {
         Model::GuildMissionResult result;
-        result.mutable_guild_mission()->set_end_date(NextMonday());
+        result.mutable_guild_mission()->set_end_date(Period::Now(7).end);
         result.mutable_guild_mission()->set_done(std::ranges::all_of(hall.missions, &Mission::IsDone));
         result.mutable_guild_mission()->set_claimed_guild_id(claimedIn(AllMissions));
         for (const Mission& mission : hall.missions) {
@@ -80,7 +78,7 @@ void ServeGuildMissions(BackEnd& backEnd) {
         }
         return result;
     });
-    Answer(known, "GET api/Guild/Mission/Reward", [=, &hall](const Req&) {
+    backEnd.Answer("GET api/Guild/Mission/Reward", [=, &hall](const Req&) {
         Model::GuildMissionRewardResult result;
         Peers::Describe(missionBonus, *result.add_bonus_rewards());
         for (const Mission& mission : hall.missions) {
@@ -93,7 +91,7 @@ void ServeGuildMissions(BackEnd& backEnd) {
         }
         return result;
     });
-    Answer(known, "POST api/Guild/Mission", [=, &hall](const Req& request) {
+    backEnd.Answer("POST api/Guild/Mission", [=, &hall](const Req& request) {
         const Guild* const guild = known.GetMine();
         const int mission = Number(request, "mission");
         std::vector<Thing> given;
@@ -102,7 +100,7 @@ void ServeGuildMissions(BackEnd& backEnd) {
         if (code == Done) hall.claimedIn[mission] = guild->id;
         return Code<Model::UpdateGuildResult>(code);
     });
-    Answer(known, "POST api/Guild/Mission/Bonus", [=, &hall](const Req&) {
+    backEnd.Answer("POST api/Guild/Mission/Bonus", [=, &hall](const Req&) {
         const Guild* const guild = known.GetMine();
         const bool isDone = std::ranges::all_of(hall.missions, &Mission::IsDone);
         if (!guild || !isDone || claimedIn(AllMissions) != 0) return Code<Model::UpdateGuildResult>(GuildWorld::NotNow);

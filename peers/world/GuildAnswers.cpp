@@ -101,7 +101,7 @@ void ServeGuild(BackEnd& backEnd) {
             entry.set_key(name);
             entry.mutable_value()->set_remaining(3);
             entry.mutable_value()->set_max(3);
-            entry.mutable_value()->set_reset_date(NextMonday());
+            entry.mutable_value()->set_reset_date(Period::Now(7).end);
         }
         return quotas;
     });

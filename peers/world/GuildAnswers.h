@@ -34,8 +34,6 @@ struct GuildWorld {
     Purse& purse = backEnd.Know<Purse>();
 };
 
-inline std::int64_t NextMonday() { return (Engine::Clock::UtcTicks() / OneDay / 7 + 1) * 7 * OneDay; }
-
 /// Fills in an entry of a list of guilds.
 template <class Item>
 void Describe(const Guild& guild, Item& item) {

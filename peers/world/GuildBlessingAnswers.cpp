@@ -27,7 +27,6 @@ void ServeBlessing(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
     backEnd.Answer("GET api/Guild/{}/Blessing", [=, &hall](const Req& request) {
-        hall.Refresh();
         Model::GuildBlessingResult result;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return result;
@@ -60,7 +59,6 @@ void ServeBlessing(BackEnd& backEnd) {
         return Code<Model::UpdateGuildResult>(Done);
     });
     backEnd.Answer("GET api/Guild/Blessing/Buff", [](const Req&) {
-        constexpr float Step = 0.05f;
         Model::GuildBlessingBuffResult result;
         for (int level = 1; level <= GuildHall::HighestBlessing; ++level) {
             Model::GuildBlessingBuff& buffs = *result.add_buff_list();
@@ -68,7 +66,7 @@ void ServeBlessing(BackEnd& backEnd) {
             for (const auto type : Engine::ValuesOf<Services::BlessingBuffType>()) {
                 Model::GuildBlessingBuffItem& buff = *buffs.add_buff();
                 buff.set_buff_type(int(type));
-                buff.set_amount(1 + Step * float(level));
+                buff.set_amount(Guild::GetBonus(level));
             }
         }
         return result;
@@ -100,12 +98,12 @@ void ServeBlessingGame(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/Guild/Blessing/Game", [=, &hall](const Req&) {
         constexpr int Boards = 3;
-        hall.Refresh();
         Model::GuildBlessingGame game;
         const Guild* const guild = known.GetMine();
         const bool mayPlay = guild && (!hall.hasPlayed || known.backEnd.Know<Me>().isTester);
         game.set_response_code(mayPlay ? Done : int(GuildWorld::NotNow));
         if (!mayPlay) return game;
+        hall.SendCaught();
         hall.game = {.id = hall.game.id + 1};
         for (const int kind : {1, 1, 1, 2, 2, 2, 3, 3, 4, 5}) {
             hall.game.prizes.emplace_back(kind, GetPrize(kind, guild->blessing));
@@ -134,12 +132,7 @@ void ServeBlessingGame(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/Guild/Blessing/Game/Reward", [=, &hall](const Req&) {
         Model::GuildBlessingGameReward reward;
-        if (!std::exchange(hall.game.isRunning, false)) return reward;
-        for (const int place : hall.game.caught) {
-            const Thing& prize = hall.game.prizes.at(std::size_t(place)).second;
-            known.purse.Give(prize);
-            Describe(prize, *reward.add_rewards());
-        }
+        for (const Thing& prize : hall.TakeCaught()) Describe(known.purse.Give(prize), *reward.add_rewards());
         return reward;
     });
 }

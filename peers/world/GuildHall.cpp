@@ -2,10 +2,11 @@
 
 #include "client/tables/MissionData.h"
 #include "engine/core/Clock.h"
-#include "game/protocol/BattleResult.pb.h"
+#include "engine/core/Wait.h"
 #include "peers/BackEnd.h"
 #include "peers/world/Calendar.h"
 #include "peers/world/Keeper.h"
+#include "peers/world/Letters.h"
 #include "peers/world/Matches.h"
 #include "peers/world/Others.h"
 
@@ -13,28 +14,10 @@ namespace Peers {
 
 using Engine::Clock;
 using Services::MemberRank;
-using trivanta::game::PlayerResult;
 
 namespace {
 
 constexpr double TimeToAnswer = 4;
-
-/// How far a match brings a mission. What its result doesn't tell counts as done.
-int StepsOf(const Mission& mission, const PlayerResult& mine) {
-    constexpr int MostValuable = 4;
-    switch (mission.id / 100) {
-        case 201:
-            return mine.win() == 1;
-        case 202:
-            return mine.kill();
-        case 301:
-            return mine.raksasha_kill() + mine.yaksha_kill();
-        case 302:
-            return mine.mvp_badge() == MostValuable;
-        default:
-            return 1;
-    }
-}
 
 }  // namespace
 
@@ -49,14 +32,14 @@ int Guild::GetLeader() const {
 }
 
 void Guild::GainExperience(int amount) {
-    experience += amount;
+    experience += int(float(amount) * GetBonus(blessing));
     while (experience >= GetNextLevel()) {
         experience -= GetNextLevel();
         ++level;
     }
 }
 
-GuildHall::GuildHall(BackEnd& backEnd) : people(backEnd.Know<People>()) {
+GuildHall::GuildHall(BackEnd& backEnd) : backEnd(backEnd), people(backEnd.Know<People>()) {
     constexpr struct {
         const char *name, *initial, *motto;
     } known[] = {{"Rimba Raya", "RMB", "Slow is smooth, smooth is fast."},
@@ -97,43 +80,42 @@ GuildHall::GuildHall(BackEnd& backEnd) : people(backEnd.Know<People>()) {
                                              : MemberRank::Member;
             const int member = strangers.at(next++)->id;
             Join(guild, member, rank);
+            guild.members.back().since -= (500 - id * 20 - int(i) * 15) * OneDay;
+            guild.log.front().date = guild.members.back().since;
             guild.members.back().earned = member % 7 * 2500;
         }
     }
-    for (const int mission : {10101, 10202, 20102, 20203, 30101, 30202}) {
+    constexpr std::pair<int, Feat> Wanted[] = {
+        {10101, Feat::MatchWithGuild}, {10202, Feat::Match}, {20102, Feat::Win},
+        {20203, Feat::Kill},           {30101, Feat::Giant}, {30202, Feat::BestOfTeam}};
+    for (const auto& [mission, feat] : Wanted) {
         const auto id = Services::GuildMissionId(mission);
         const int difficulty = mission / 10000;
         missions.push_back({mission,
-                            0,
+                            feat,
                             std::max(1, Client::MissionData::GetMaxObjectiveCount(id)),
                             {Money(CurrencyType::ORI, difficulty * 300), Money(CurrencyType::Lotus, difficulty * 2)}});
     }
-    Refresh();
-    backEnd.Know<Matches>().Ended.Add(this, &GuildHall::OnMatchEnded);
-}
-
-void GuildHall::Refresh() {
-    const std::int64_t now = Clock::UtcTicks() / OneDay;
-    if (now == today) return;
-    hasCheckedIn = hasDonated = hasPlayed = false;
-    if (now / 7 != today / 7) {
+    backEnd.Know<Missions>().Counted.Add(this, [this](Feat feat, int times) {
+        if (FindGuildOf(People::MyId)) Missions::Advance(missions, feat, times);
+    });
+    backEnd.Know<Matches>().Ended.Add(this, &GuildHall::Earn);
+    backEnd.Know<Calendar>().DayBegan.Add(this, [this](const NewDay& day) {
+        hasCheckedIn = hasDonated = hasPlayed = false;
+        if (!day.Begins(7)) return;
         for (Mission& mission : missions) mission.progress = 0, mission.isClaimed = false;
         claimedIn.clear();
-    }
-    today = now;
+    });
 }
 
-void GuildHall::OnMatchEnded(const trivanta::game::BattleResult& result) {
-    Refresh();
+/// His match brings the guild's treasury a share.
+void GuildHall::Earn() {
+    constexpr int Share = 100;
     Guild* const mine = FindGuildOf(People::MyId);
     if (!mine) return;
-    constexpr int Share = 100;
-    mine->treasury[CurrencyType::ORI] += Share;
-    mine->Find(People::MyId)->earned += Share;
-    const auto me = std::ranges::find(result.players(), People::MyId, &PlayerResult::user_id);
-    for (Mission& mission : missions) {
-        mission.progress = std::min(mission.progress + StepsOf(mission, *me), mission.target);
-    }
+    const int share = int(Share * Guild::GetBonus(mine->blessing));
+    mine->treasury[CurrencyType::ORI] += share;
+    mine->Find(People::MyId)->earned += share;
 }
 
 Guild* GuildHall::Find(int guildId) {
@@ -187,6 +169,29 @@ void GuildHall::Continue() {
     };
     settle(requests, [&](const Wish& wish) { return !mine || wish.guildId != mine->id; });
     settle(invitations, [](const Wish& wish) { return wish.userId != People::MyId; });
+}
+
+std::vector<Thing> GuildHall::TakeCaught() {
+    std::vector<Thing> things;
+    if (!std::exchange(game.isRunning, false)) return things;
+    for (const int place : game.caught) things.push_back(game.prizes.at(std::size_t(place)).second);
+    return things;
+}
+
+void GuildHall::SendCaught() {
+    std::vector<Thing> things = TakeCaught();
+    if (things.empty()) return;
+    backEnd.Know<Letters>().Send({.sender = "Trivanta",
+                                  .subject = "What you have caught",
+                                  .type = Services::MailType::Gifts,
+                                  .things = std::move(things),
+                                  .text = 12});
+}
+
+Engine::Task<> GuildHall::CatchUp() {
+    co_await Engine::NextFrame();  // then the back end has read the letters, too
+    SendCaught();
+    backEnd.save();
 }
 
 PEERS_KEEP("guilds", GuildHall);

@@ -13,13 +13,10 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Task.h"
 #include "peers/world/Missions.h"
 #include "peers/world/People.h"
 #include "services/clients/ids/Guild.h"
-
-namespace trivanta::game {
-class BattleResult;
-}
 
 namespace Peers {
 
@@ -52,7 +49,9 @@ struct Guild {
     Member* Find(int userId);
     int GetLeader() const;
     int GetNextLevel() const { return level * 1000; }
+    /// All that members bring grows with the blessing.
     void GainExperience(int amount);
+    static float GetBonus(int blessing) { return 1 + 0.05f * float(blessing); }
 
     int id = 0;
     std::string name, initial, motto;
@@ -89,6 +88,7 @@ public:
     static constexpr int MostMembers = 50, HighestBlessing = 5;
 
     explicit GuildHall(BackEnd& backEnd);
+    ~GuildHall() override { EndTasks(); }
 
     Guild* Find(int guildId);
     /// None when somebody is in no guild.
@@ -115,8 +115,6 @@ public:
     std::vector<Wish> requests, invitations;
     bool blocksInvitations = false;
 
-    /// A new day brings new deeds, a new week new missions.
-    void Refresh();
     /// Whether the player has done these things today.
     bool hasCheckedIn = false, hasDonated = false, hasPlayed = false;
     std::vector<Mission> missions;
@@ -129,25 +127,33 @@ public:
         std::vector<std::pair<int, Thing>> prizes;  // each with its kind
         std::set<int> caught;
         bool isRunning = false;
+
+        void Keep(auto& keep) { keep("id", id)("prizes", prizes)("caught", caught)("isRunning", isRunning); }
     };
     Game game;
+    /// Ends the game, and tells what the player has caught in it.
+    std::vector<Thing> TakeCaught();
+    /// Sends him what he never took, as the program ended in the middle of the game.
+    void SendCaught();
 
     void Keep(auto& keep) {
-        keep("guilds", guilds)("missions", missions, &Mission::id)("claimedIn", claimedIn)("today", today);
+        keep("guilds", guilds)("missions", missions, &Mission::id)("claimedIn", claimedIn);
         keep("hasCheckedIn", hasCheckedIn)("hasDonated", hasDonated)("hasPlayed", hasPlayed);
-        keep("blocksInvitations", blocksInvitations);
+        keep("blocksInvitations", blocksInvitations)("game", game);
         // Another version of the program may have other people.
         for (Guild& guild : guilds) {
             std::erase_if(guild.members, [this](const Guild::Member& each) { return !people.Find(each.userId); });
         }
+        if (keep.IsReading() && game.isRunning) Engine::Forget(CatchUp());
     }
 
 private:
-    void OnMatchEnded(const trivanta::game::BattleResult& result);
+    void Earn();
+    Engine::Task<> CatchUp();
 
+    BackEnd& backEnd;
     People& people;
     int latestWish = 0;
-    std::int64_t today = 0;
 };
 
 }  // namespace Peers

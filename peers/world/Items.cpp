@@ -7,6 +7,7 @@
 #include "peers/world/Missions.h"
 #include "peers/world/Released.h"
 #include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/PartnerServiceModel.pb.h"
 #include "services/schemas/VoucherServiceModel.pb.h"
 
 namespace Peers {
@@ -22,6 +23,9 @@ enum Refusal : std::uint16_t { InvalidItem = 950, NotOwned = 951 };
 /// A card ends in its variant: for a day, three days or a week.
 int DaysOf(int card) { return std::array{1, 1, 3, 7}.at(std::size_t(card % 10) % 4); }
 
+/// Those for a day, three days and a week.
+bool IsBooster(int item) { return item >= int(Client::ItemId::CONS001_01) && item <= int(Client::ItemId::CONS001_03); }
+
 }  // namespace
 
 Items::Items(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {}
@@ -36,17 +40,29 @@ int Items::Use(int item, std::vector<Thing>& given) {
     if (lent != ItemType::NONE) {
         const int owner = ItemData::GetOwner(item);
         given = {{lent, owner, 1}};
-        if (purse.Has(lent, owner)) {
+        if (purse.HasEnoughOf(given.front())) {
             given = {Money(CurrencyType::Lotus, Consolation)};
             purse.Give(given.front());
         } else {
             purse.Lend(Purse::Loan::Trial, lent, owner, DaysOf(item));
         }
+    } else if (IsBooster(item)) {
+        boostedUntil = std::max(boostedUntil, Engine::Clock::UtcTicks()) + DaysOf(item) * OneDay;
     } else if (ItemData::IsForNextPurchase(item)) {
         std::erase_if(vouchers, [=](const Voucher& each) { return each.item / 100 == item / 100; });
         vouchers.push_back({item, Engine::Clock::UtcTicks() + 7 * OneDay});
     }
     return Done;
+}
+
+Items::Code* Items::FindCode(const std::string& text) {
+    for (auto* list : {&codes, &won}) {
+        const auto code = std::ranges::find(*list, text, &Code::text);
+        if (code == list->end()) continue;
+        const bool isOver = code->date != 0 && code->date + LifeOfWon < Engine::Clock::UtcTicks();
+        return isOver ? nullptr : &*code;
+    }
+    return nullptr;
 }
 
 std::vector<Thing> OpenBox(int box, Luck& luck) {
@@ -97,8 +113,8 @@ void ServeItems(BackEnd& backEnd) {
             std::vector<Thing> given;
             if (!purse.Take({ItemType::Box, box, count})) return DescribeGain<Model::OpenBoxResult>(NotOwned, given);
             for (int i = 0; i < count; ++i) std::ranges::copy(OpenBox(box, luck), std::back_inserter(given));
-            for (const Thing& thing : given) purse.Give(thing);
-            backEnd.Know<Missions>().Count(Deed::OpenBox, count);
+            for (Thing& thing : given) thing = purse.Give(thing);
+            backEnd.Know<Missions>().Count(Feat::OpenBox, count);
             return DescribeGain<Model::OpenBoxResult>(Done, given);
         });
     }
@@ -116,18 +132,30 @@ void ServeItems(BackEnd& backEnd) {
     backEnd.Answer("POST api/voucher", [&](const Request& request) {
         constexpr int InvalidCode = 100, ClaimedAlready = 101;
         trivanta::services::voucher::model::VoucherInfo result;
-        const auto code = std::ranges::find(items.codes, request["secret"], &Items::Code::text);
-        const bool isKnown = code != items.codes.end();
-        result.set_response_code(!isKnown ? InvalidCode : std::exchange(code->isClaimed, true) ? ClaimedAlready : Done);
+        Items::Code* const code = items.FindCode(request["secret"]);
+        result.set_response_code(!code ? InvalidCode : std::exchange(code->isClaimed, true) ? ClaimedAlready : Done);
         if (result.response_code() != Done) return result;
-        for (const Thing& thing : code->things) {
-            purse.Give(thing);
-            Describe(thing, *result.add_rewards());
-        }
+        for (const Thing& thing : code->things) Describe(purse.Give(thing), *result.add_rewards());
         return result;
     });
 }
 PEERS_SERVE(ServeItems);
+
+void ServeWonCodes(BackEnd& backEnd) {
+    backEnd.Answer("GET api/partner/Grab/Voucher/user", [&won = backEnd.Know<Items>().won](const Request&) {
+        trivanta::services::partner::model::GrabVoucherHistoryResult result;
+        for (const Items::Code& code : won) {
+            auto& voucher = *result.add_voucher_history();
+            voucher.set_secret_key(code.text);
+            voucher.set_currency("ORI");
+            voucher.set_amount(code.things.front().qty);
+            voucher.set_timestamp(code.date);
+            voucher.set_expire_date(code.date + Items::LifeOfWon);
+        }
+        return result;
+    });
+}
+PEERS_SERVE(ServeWonCodes);
 PEERS_KEEP("items", Items);
 
 // ---- Fragments ----
@@ -171,9 +199,7 @@ void ServeFragmentsOf(BackEnd& backEnd, const Fragments& kind) {
         const bool isPaid = pieces > 0 && purse.Take({kind.piece, id, pieces});
         result.set_response_code(isPaid ? Done : int(NotOwned));
         if (!isPaid) return result;
-        const Thing gain = getGain(id);
-        purse.Give(gain);
-        Describe(gain, *result.add_fragments());
+        Describe(purse.Give(getGain(id)), *result.add_fragments());
         return result;
     };
     backEnd.Answer("POST " + inventory, [=](const Request& request) {

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "peers/world/Calendar.h"
 #include "peers/world/Luck.h"
 #include "peers/world/Purse.h"
 
@@ -20,6 +21,7 @@ public:
 
     /// A code, and what the item gave.
     int Use(int item, std::vector<Thing>& given);
+    bool IsBoosted() const { return boostedUntil > Engine::Clock::UtcTicks(); }
 
     struct Voucher {
         int item;
@@ -30,18 +32,32 @@ public:
     };
     std::vector<Voucher> vouchers;
 
-    /// Printed on cards and posters. Each can be redeemed once.
+    /// Each can be redeemed once.
     struct Code {
         std::string text;
         std::vector<Thing> things;
         bool isClaimed = false;
+        /// When the player won it, in UTC ticks.
+        std::int64_t date = 0;
 
-        void Keep(auto& keep) { keep("text", text)("isClaimed", isClaimed); }
+        void Keep(auto& keep) { keep("text", text)("things", things)("isClaimed", isClaimed)("date", date); }
     };
+    /// Printed on cards and posters.
     std::vector<Code> codes{{"WELCOME", {Money(CurrencyType::ORI, 500)}},
                             {"FRIENDS", {{ItemType::Frame, 4, 1}, {ItemType::Box, 2, 1}}}};
 
-    void Keep(auto& keep) { keep("vouchers", vouchers)("codes", codes, &Code::text); }
+    /// None when it is unknown or too old.
+    Code* FindCode(const std::string& text);
+    /// In ORI, the newest first.
+    std::vector<Code> won;
+    static constexpr std::int64_t LifeOfWon = 30 * OneDay;
+
+    /// Until then his matches bring twice the ORI. In UTC ticks.
+    std::int64_t boostedUntil = 0;
+
+    void Keep(auto& keep) {
+        keep("vouchers", vouchers)("codes", codes, &Code::text)("won", won)("boostedUntil", boostedUntil);
+    }
 
 private:
     Purse& purse;

@@ -40,6 +40,7 @@ void Ladder::LoseStar() {
 std::vector<RankChange> Ladder::Play(const RankedMatch& match) {
     constexpr int MostProtection = 3;
     std::vector<RankChange> changes;
+    highest = GetHighest();
     const auto addBonus = [&](int points, RankLogReason why) {
         bonus += points;
         changes.push_back({RankLog::StarPoint, points, why});

@@ -26,12 +26,16 @@ public:
     std::vector<RankChange> Play(const RankedMatch& match);
 
     Standing standing;
+    /// The best one of this season before the present one.
+    Standing highest;
+    const Standing& GetHighest() const { return std::max(highest, standing); }
     int winStreak = 0;
     /// Points that save a star which would be lost, and points that add up to another star.
     int protection = 0, bonus = 0;
 
     void Keep(auto& keep) {
         keep("standing", standing)("winStreak", winStreak)("protection", protection)("bonus", bonus);
+        keep("highest", highest);
     }
 
 private:

@@ -22,8 +22,20 @@ Letters::Letters() {
 
 Letter& Letters::Send(Letter letter) {
     letter.id = ++latestId;
+    // Things of one kind lie together.
+    for (const Thing& thing : std::exchange(letter.things, {})) {
+        const auto same = std::ranges::find_if(letter.things, [&](const Thing& each) {
+            return each.itemType == thing.itemType && each.itemId == thing.itemId;
+        });
+        same == letter.things.end() ? letter.things.push_back(thing) : void(same->qty += thing.qty);
+    }
     if (letter.date == 0) letter.date = Engine::Clock::UtcTicks();
     return letters.emplace_front(std::move(letter));
+}
+
+void Letters::SendRest(std::vector<Thing> things) {
+    if (things.empty()) return;
+    Send({.sender = "Trivanta", .subject = "Still yours", .things = std::move(things), .text = 5});
 }
 
 namespace {
@@ -50,10 +62,7 @@ void Describe(const Letter& letter, People& people, Model::MailHeader& header) {
 void Claim(Letter& letter, Purse& purse, Model::ClaimMailResult& result) {
     letter.isRead = true;
     if (std::exchange(letter.isClaimed, true)) return;
-    for (const Thing& thing : letter.things) {
-        purse.Give(thing);
-        Peers::Describe(thing, *result.add_attachment());
-    }
+    for (const Thing& thing : letter.things) Peers::Describe(purse.Give(thing), *result.add_attachment());
 }
 
 void ServeLetters(BackEnd& backEnd) {

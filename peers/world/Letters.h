@@ -40,6 +40,8 @@ public:
     Letters();
 
     Letter& Send(Letter letter);
+    /// What he has earned and not claimed in time. None is sent without things.
+    void SendRest(std::vector<Thing> things);
     /// The newest first.
     std::list<Letter>& GetAll() { return letters; }
 

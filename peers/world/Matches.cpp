@@ -1,10 +1,13 @@
 #include "peers/world/Matches.h"
 
 #include "engine/core/Base64.h"
+#include "engine/core/Wait.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "peers/world/Answers.h"
+#include "peers/world/Items.h"
 #include "peers/world/Keeper.h"
+#include "peers/world/Letters.h"
 #include "peers/world/Me.h"
 #include "peers/world/Missions.h"
 #include "peers/world/Others.h"
@@ -37,6 +40,24 @@ const PlayerResult* FindPlayer(const BattleResult& result, int userId) {
 
 }  // namespace
 
+namespace {
+
+Matches::Result MakeForfeit(const Match& match) {
+    BattleResult result = match.GetResult();
+    const PlayerResult* const mine = FindPlayer(result, People::MyId);
+    if (!mine || ServerGameMode(result.game_mode()) == ServerGameMode::TUTORIAL002) return nullptr;
+    const bool isFirstTeam = mine->slot_index() < 5;
+    for (PlayerResult& player : *result.mutable_players()) {
+        const bool isOfHis = (player.slot_index() < 5) == isFirstTeam;
+        player.set_win(int(isOfHis ? Game::MatchResultType::Lose : Game::MatchResultType::Win));
+        player.set_mvp_badge(0);
+        player.set_afk(player.user_id() == People::MyId);
+    }
+    return std::make_shared<BattleResult>(std::move(result));
+}
+
+}  // namespace
+
 bool IsRanked(const BattleResult& result) {
     const auto mode = ServerGameMode(result.game_mode());
     return result.match_id() > 0 && (mode == ServerGameMode::RANK_BLIND_PICK || mode == ServerGameMode::RANK_DRAFTING);
@@ -49,9 +70,14 @@ void Matches::Begin(Room& room, const BattleSetup& setup) {
     ++options.seed;
     server->waitsForPlayers = true;
     server->PlayerLeft.Add(this, [this](int userId) { backEnd.Know<Rooms>().Leave(userId); });
+    server->Ended.Add(this, [this] {
+        Continue();
+        backEnd.save();
+    });
     room.server = server->GetAddress();
     room.status = RoomStatus::InGame;
-    battles.push_back({room.id, std::move(server)});
+    const Result forfeit = MakeForfeit(*server->match);
+    battles.push_back({room.id, std::move(server), forfeit});
 }
 
 Room& Matches::ShowMatchOf(int userId) {
@@ -62,10 +88,11 @@ Room& Matches::ShowMatchOf(int userId) {
     Room& room = rooms.Open({.matchId = 5000 + userId, .status = RoomStatus::InGame});
     setup.set_room_id(room.id);
     setup.set_match_id(room.matchId);
-    const auto others = backEnd.Know<People>().PickStrangers(10, userId);
+    auto& people = backEnd.Know<People>();
+    const auto others = people.PickStrangers(10, userId);
     for (std::size_t place = 0; place < room.seats.size(); ++place) {
         trivanta::game::PlayerSetup& player = *setup.mutable_players(int(place));
-        const Person& person = place == 0 ? *backEnd.Know<People>().Find(userId) : *others.at(place);
+        const Person& person = place == 0 ? *people.Find(userId) : *others.at(place);
         player.set_user_id(person.id);
         player.set_username(person.name);
         room.seats.at(place) = {.userId = person.id,
@@ -75,7 +102,9 @@ Room& Matches::ShowMatchOf(int userId) {
                                 .isLocked = true,
                                 .loading = 100};
     }
-    auto server = std::make_unique<BattleServer>(anyPort, setup, options);
+    MatchOptions running = options;
+    running.age = people.Find(userId)->GetSecondsInMatch();
+    auto server = std::make_unique<BattleServer>(anyPort, setup, running);
     room.server = server->GetAddress();
     battles.push_back({room.id, std::move(server)});
     return room;
@@ -113,7 +142,8 @@ void Matches::Settle(const BattleResult& result) {
     me.profile.wins += hasWon;
     me.profile.mvps += isBest;
     backEnd.Know<Purse>().Play(ItemType::Ksatriya, mine->ksatriya_id(), result.start_date());
-    rewards.push_back(Money(CurrencyType::ORI, 100 + 60 * hasWon + 40 * isBest));
+    const int boost = backEnd.Know<Items>().IsBoosted() ? 2 : 1;
+    rewards.push_back(Coins(boost * (100 + 60 * hasWon + 40 * isBest)));
     if (hasWon) rewards.push_back({ItemType::Box, 1, 1});
     if (IsRanked(result)) {
         const Ladder before = me.ladder;
@@ -125,17 +155,36 @@ void Matches::Settle(const BattleResult& result) {
 
 void Matches::Keep(Keeper& keep) {
     constexpr std::size_t Most = 50;
-    std::vector<std::string> kept;
-    for (const Result& result : results) {
-        if (kept.size() < Most) kept.push_back(Engine::ToBase64(result->SerializeAsString()));
+    const auto keepAll = [&keep](const char* name, std::list<Result>& all) {
+        std::vector<std::string> texts;
+        for (const Result& result : all) {
+            if (texts.size() < Most) texts.push_back(Engine::ToBase64(result->SerializeAsString()));
+        }
+        keep(name, texts);
+        if (!keep.IsReading()) return;
+        all.clear();
+        for (const std::string& text : texts) {
+            const auto result = std::make_shared<BattleResult>();
+            if (result->ParseFromString(Engine::FromBase64(text))) all.push_back(result);
+        }
+    };
+    std::list<Result> running;
+    for (const Battle& battle : battles) {
+        if (battle.forfeit && battle.endedAt == 0) running.push_back(battle.forfeit);
     }
-    keep("rewards", rewards)("results", kept);
-    if (!keep.IsReading()) return;
-    results.clear();
-    for (const std::string& text : kept) {
-        const auto result = std::make_shared<BattleResult>();
-        if (result->ParseFromString(Engine::FromBase64(text))) results.push_back(result);
+    keep("rewards", rewards);
+    keepAll("results", results);
+    keepAll("running", running);
+    if (keep.IsReading() && !running.empty()) Engine::Forget(Forfeit(std::move(running)));
+}
+
+Engine::Task<> Matches::Forfeit(std::list<Result> unfinished) {
+    co_await Engine::NextFrame();  // then the back end has read all that the player has
+    for (const Result& result : unfinished) {
+        Settle(*result);
+        backEnd.Know<Letters>().Send({.sender = "Trivanta", .subject = "Your match is lost", .text = 11});
     }
+    backEnd.save();
 }
 PEERS_KEEP("matches", Matches);
 
@@ -152,7 +201,7 @@ Model::RoomLoadingStatus DescribeLoading(const Room* room) {
         Model::PlayerLoadingStatus& player = *status.add_playerloading();
         player.set_slot_index(int(place));
         player.set_user_id(seat.userId);
-        player.set_loading_status(seat.loading);
+        player.set_loading_status(seat.isBot ? 100 : seat.loading);  // it has nothing to load
     }
     return status;
 }
@@ -227,7 +276,7 @@ void ServeResults(BackEnd& backEnd) {
         Person* const person = people.Find(Number(request, "target"));
         if (person) {
             ++person->likes;
-            backEnd.Know<Missions>().Count(Deed::Like);
+            backEnd.Know<Missions>().Count(Feat::Like);
         }
         return Code<trivanta::services::social::model::SocialUpdateResult>(person ? Done : NoSuchUser);
     });

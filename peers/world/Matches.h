@@ -23,6 +23,7 @@ bool IsRanked(const trivanta::game::BattleResult& result);
 class Matches : public Engine::Owner {
 public:
     explicit Matches(BackEnd& backEnd) : backEnd(backEnd) {}
+    ~Matches() override { EndTasks(); }
 
     /// The battle waits for the player to come.
     void Begin(Room& room, const trivanta::game::BattleSetup& setup);
@@ -60,9 +61,14 @@ private:
     struct Battle {
         int roomId;
         std::unique_ptr<BattleServer> server;
+        /// The player's defeat, if it never ends; none in matches without him.
+        Result forfeit;
         /// When it ended, in seconds of the clock.
         double endedAt = 0;
     };
+
+    /// Battles end with the program that plays them.
+    Engine::Task<> Forfeit(std::list<Result> unfinished);
 
     BackEnd& backEnd;
     std::list<Battle> battles;

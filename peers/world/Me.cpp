@@ -6,6 +6,7 @@
 #include "peers/world/Calendar.h"
 #include "peers/world/GuildHall.h"
 #include "peers/world/Keeper.h"
+#include "peers/world/Letters.h"
 #include "peers/world/Missions.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/LoginServiceModel.pb.h"
@@ -21,9 +22,7 @@ namespace Social = trivanta::services::social::model;
 using Engine::Clock;
 using Request = BackEnd::Request;
 
-Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()), today(Midnight(0)) {
-    profile.standing = ladder.standing;
-}
+Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()) { profile.standing = ladder.standing; }
 
 void Me::BeginTutorial(BackEnd& backEnd, int completed) {
     constexpr int Gift = 6000;
@@ -35,12 +34,6 @@ void Me::ChangeKarma(int amount, const std::string& reason) {
     constexpr int Most = 100;
     profile.karma = std::clamp(profile.karma + amount, 0, Most);
     karmaChanges.insert(karmaChanges.begin(), {reason, amount, profile.karma, Clock::UtcTicks()});
-}
-
-void Me::Refresh() {
-    constexpr int ReportsADay = 10;
-    const std::int64_t now = Midnight(0);
-    if (std::exchange(today, now) != now) reportsLeft = ReportsADay;
 }
 
 namespace {
@@ -276,21 +269,54 @@ Message DescribeRank(const Ladder& ladder) {
     return rank;
 }
 
+// A season lasts four weeks. Thirteen of them make a year.
+
+constexpr int SeasonLength = 28;
+
+int NumberOf(const Period& season) { return int(season.number % 13) + 1; }
+
+/// For who has reached the third rank.
+Thing GetSeasonReward(const Period& season) {
+    constexpr std::array Skins{701, 1001};
+    return {ItemType::Skin, Skins.at(std::size_t(season.number) % Skins.size()), 1};
+}
+
 /// Prizes grow with the rank.
+std::vector<Thing> GetRankRewards(int rank) { return {Coins(rank * 1000), {ItemType::Frame, 10000 + rank, 1}}; }
+
 Account::SeasonResult DescribeSeason() {
-    const auto prize = [](Account::Item& item, const Thing& thing) { Describe(thing, item); };
+    constexpr int Highest = 7;
+    const Period now = Period::Now(SeasonLength);
     Account::SeasonResult season;
-    season.set_season(3);
-    season.set_end_time(Midnight(24));
-    prize(*season.add_season_reward(), {ItemType::Frame, 10007, 1});
-    prize(*season.add_season_reward(), {ItemType::Skin, 701, 1});
-    for (int rank = 1; rank <= 7; ++rank) {
+    season.set_season(NumberOf(now));
+    season.set_end_time(now.end);
+    Describe(GetSeasonReward(now), *season.add_season_reward());
+    for (int rank = 1; rank <= Highest; ++rank) {
         Account::SeasonRankReward& reward = *season.add_season_rank_reward();
         reward.set_rank(rank);
-        prize(*reward.add_reward(), Money(CurrencyType::ORI, rank * 1000));
-        prize(*reward.add_reward(), {ItemType::Frame, 10000 + rank, 1});
+        for (const Thing& thing : GetRankRewards(rank)) Describe(thing, *reward.add_reward());
     }
     return season;
+}
+
+/// Sends what he has reached in a season.
+void EndSeason(BackEnd& backEnd, const Period& season) {
+    constexpr int NeededForReward = 3;
+    Ladder& ladder = backEnd.Know<Me>().ladder;
+    std::vector<Thing> rewards;
+    for (int rank = 1; rank <= ladder.GetHighest().rank; ++rank) {
+        std::ranges::copy(GetRankRewards(rank), std::back_inserter(rewards));
+    }
+    if (ladder.GetHighest().rank >= NeededForReward) rewards.push_back(GetSeasonReward(season));
+    std::erase_if(rewards, [&](const Thing& thing) {
+        return thing.itemType == ItemType::Frame && backEnd.Know<Purse>().Has(thing.itemType, thing.itemId);
+    });
+    backEnd.Know<Letters>().Send({.sender = "Trivanta",
+                                  .subject = "The season is over",
+                                  .things = std::move(rewards),
+                                  .text = 10,
+                                  .parameters = fmt::format(R"({{"season": "{}"}})", NumberOf(season))});
+    ladder.highest = {};
 }
 
 void ServeRank(BackEnd& backEnd) {
@@ -298,13 +324,17 @@ void ServeRank(BackEnd& backEnd) {
     auto& people = backEnd.Know<People>();
     backEnd.Answer("GET api/account/Rank",
                    [&me](const Request&) { return DescribeRank<Account::RankInfo>(me.ladder); });
-    backEnd.Answer("GET api/account/Rank/Highest",
-                   [&me](const Request&) { return DescribeRank<Account::RankHighestInfo>(me.ladder); });
+    backEnd.Answer("GET api/account/Rank/Highest", [&me](const Request&) {
+        return DescribeRank<Account::RankHighestInfo>({.standing = me.ladder.GetHighest()});
+    });
     backEnd.Answer("GET api/account/Rank/Highest/{}", [&people](const Request& request) {
         const Person* person = people.Find(Id(request));
         return DescribeRank<Account::RankHighestInfo>({.standing = person ? person->standing : Standing()});
     });
     backEnd.Answer("GET api/account/Season", [](const Request&) { return DescribeSeason(); });
+    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&backEnd](const NewDay& day) {
+        if (day.Begins(SeasonLength)) EndSeason(backEnd, Period::On(day.before, SeasonLength));
+    });
 }
 PEERS_SERVE(ServeRank);
 
@@ -318,14 +348,11 @@ void ServeReports(BackEnd& backEnd) {
         result.set_remaining_quota(me.reportsLeft);
         return result;
     };
-    backEnd.Answer("GET api/Report/Quota", [&me, tell](const Request&) {
-        me.Refresh();
-        return tell(Done);
-    });
+    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&me] { me.reportsLeft = Me::ReportsADay; });
+    backEnd.Answer("GET api/Report/Quota", [tell](const Request&) { return tell(Done); });
     for (const char* report : {"POST api/Report", "POST api/Report/Profile"}) {
         backEnd.Answer(report, [&me, tell](const Request&) {
             constexpr int NotNow = 753;
-            me.Refresh();
             if (me.reportsLeft == 0) return tell(NotNow);
             --me.reportsLeft;
             return tell(Done);

@@ -22,8 +22,6 @@ public:
     explicit Me(BackEnd& backEnd);
 
     void ChangeKarma(int amount, const std::string& reason);
-    /// A new day lets him report others anew.
-    void Refresh();
     /// An account that isn't through with the tutorial, and has enough ORI for what that leads to.
     static void BeginTutorial(BackEnd& backEnd, int completed = 0);
 
@@ -34,7 +32,8 @@ public:
     /// The achievements that he shows.
     std::array<int, 3> badges{};
     Ladder ladder;
-    int reportsLeft = 10;
+    static constexpr int ReportsADay = 10;
+    int reportsLeft = ReportsADay;
     bool hasRated = false;
 
     struct KarmaChange {
@@ -48,11 +47,8 @@ public:
 
     void Keep(auto& keep) {
         keep("tutorial", tutorial)("accounts", accounts)("badges", badges)("ladder", ladder)("hasRated", hasRated);
-        keep("karmaChanges", karmaChanges);
+        keep("karmaChanges", karmaChanges)("reportsLeft", reportsLeft);
     }
-
-private:
-    std::int64_t today;
 };
 
 }  // namespace Peers

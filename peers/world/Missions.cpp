@@ -3,14 +3,14 @@
 #include "client/ids/AchievementId.h"
 #include "client/tables/MissionData.h"
 #include "engine/core/Clock.h"
-#include "game/Role.h"
 #include "game/protocol/BattleResult.pb.h"
-#include "game/tables/KsatriyaData.h"
 #include "peers/world/Answers.h"
 #include "peers/world/Calendar.h"
 #include "peers/world/Keeper.h"
+#include "peers/world/Letters.h"
 #include "peers/world/Matches.h"
 #include "peers/world/People.h"
+#include "peers/world/Runes.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
@@ -27,194 +27,139 @@ namespace {
 constexpr int EnergyOfMission = 15;
 enum Refusal : std::uint16_t { NoSuchMission = 801, NotClaimable = 802 };
 
-std::int64_t DayOf(std::int64_t ticks) { return ticks / OneDay; }
-/// Weeks begin on Monday, as the calendar itself does.
-std::int64_t WeekOf(std::int64_t day) { return day / 7; }
-
 template <class Id>
 int TargetOf(Id mission) {
     return std::max(1, Client::MissionData::GetMaxObjectiveCount(mission));
 }
 
-Deed DeedOfDaily(int mission) {
-    constexpr int Kindness = 16, Treasures = 17;
-    const int group = mission / 100;
-    return group == Kindness ? Deed::Like : group == Treasures ? Deed::OpenBox : Deed::Match;
-}
+// ---- What missions count, in their order ----
 
-Deed DeedOfFirstWeek(int mission) {
-    using enum Client::NewPlayerMissionId;
-    constexpr std::pair<Client::NewPlayerMissionId, Deed> Others[] = {{NPM003, Deed::Follow},  {NPM004, Deed::Forge},
-                                                                      {NPM007, Deed::BuyHero}, {NPM011, Deed::BuyRune},
-                                                                      {NPM013, Deed::Forge},   {NPM017, Deed::Draw}};
-    for (const auto& [id, deed] : Others) {
-        if (int(id) == mission) return deed;
-    }
-    return Deed::Match;
-}
+using enum Feat;
 
-/// What a match's result tells of the player. The groups of daily missions are numbered so.
-enum Feat : std::uint8_t {
-    Played = 0,
-    Victory = 2,
-    Kills = 4,
-    Assists = 5,
-    Towers = 6,
-    Creeps = 7,
-    Minions = 8,
-    AsTank = 10,
-    AsMage = 11,
-    AsMarksman = 12,
-    AsAssassin = 13,
-    AsFighter = 14,
-    AsSupport = 15,
-    FullBag = 19,
-    TripleKills = 20,
-    Unbeaten = 21,
-    FirstBlood = 22,
-    Best = 23,
-    Gold = 100
-};
+/// By group. Without a feat a group isn't asked for: nobody sees who uses his mantra, and not everybody is in a guild.
+constexpr Feat OfDaily[] = {
+    Match,          Win,         MatchWithFriend, Kill,        Assist,          Tower,           Creep,
+    Minion,         RankedMatch, MatchAsTank,     MatchAsMage, MatchAsMarksman, MatchAsAssassin, MatchAsFighter,
+    MatchAsSupport, Like,        OpenBox,         None,        FullBag,         TripleKill,      WinUnbeaten,
+    FirstBlood,     BestOfTeam,  MatchAsNewHero,  None};
+constexpr Feat OfBeginners[] = {Match,          Match, Kill, Tower, Match, Assist, Kill, RankedWin, WinWithAnotherHero,
+                                MatchWithFriend};
+constexpr Feat OfFirstWeek[] = {Match, Kill,  Follow, Forge, Win,   Tower, BuyHero, Assist, Minion, Match, BuyRune,
+                                Creep, Forge, Win,    Gold,  Match, Draw,  Kill,    Tower,  Assist, Win};
+constexpr Feat OfAchievements[] = {
+    Match,          Win,        Kill,      Assist,      Tower,         Creep,         MinionOfDay,
+    BestOfTeam,     RankedWin,  WinAsTank, WinAsMage,   WinAsMarksman, WinAsAssassin, WinAsFighter,
+    WinAsSupport,   TripleKill, PentaKill, WinUnbeaten, GetLike,       Like,          MatchWithFriend,
+    MatchWithGuild, OpenBox,    Forge,     Come,        DailyMission};
 
-/// How often. What the result doesn't tell counts as done.
-int Measure(Feat feat, const PlayerResult& mine) {
-    using Game::Role;
-    const auto plays = [&](Role role) {
-        return Game::KsatriyaData::GetEnum<Role>(Game::KsatriyaId(mine.ksatriya_id()), Game::Flavor::Role) == role;
-    };
-    constexpr int Slots = 6, MostValuable = 4;
-    switch (feat) {
-        case Victory:
-            return mine.win() == 1;
-        case Kills:
-            return mine.kill();
-        case Assists:
-            return mine.assist();
-        case Towers:
-            return mine.tower_destroyed();
-        case Creeps:
-            return mine.creep_kill();
-        case Minions:
-            return mine.minion_kill();
-        case AsTank:
-            return plays(Role::Tank);
-        case AsMage:
-            return plays(Role::Mage);
-        case AsMarksman:
-            return plays(Role::Marksman);
-        case AsAssassin:
-            return plays(Role::Assassin);
-        case AsFighter:
-            return plays(Role::Fighter);
-        case AsSupport:
-            return plays(Role::Support);
-        case FullBag:
-            return std::ranges::count_if(mine.equipments(), [](int item) { return item > 0; }) >= Slots;
-        case TripleKills:
-            return mine.triple_kill();
-        case Unbeaten:
-            return mine.win() == 1 && mine.death() == 0;
-        case FirstBlood:
-            return mine.first_blood();
-        case Best:
-            return mine.mvp_badge() == MostValuable;
-        case Gold:
-            return mine.gold();
-        default:
-            return 1;
-    }
-}
-
-/// What the other missions count; those that aren't listed want a match.
-constexpr std::pair<int, Feat> OfBeginners[] = {{3, Kills}, {4, Towers},  {6, Assists},
-                                                {7, Kills}, {8, Victory}, {9, Victory}},
-                               OfFirstWeek[] = {{2, Kills},   {5, Victory}, {6, Towers},   {8, Assists},
-                                                {9, Minions}, {12, Creeps}, {14, Victory}, {15, Gold},
-                                                {18, Kills},  {19, Towers}, {20, Assists}, {21, Victory}};
-
-Feat FindFeat(std::span<const std::pair<int, Feat>> feats, int mission) {
-    const auto found = std::ranges::find(feats, mission, &std::pair<int, Feat>::first);
-    return found == feats.end() ? Played : found->second;
-}
-
-/// Advances the missions that count such a deed.
-template <class F>
-void Advance(std::vector<Mission>& missions, Deed deed, int times, F deedOf) {
-    for (Mission& mission : missions) {
-        if (deedOf(mission.id) == deed) mission.progress = std::min(mission.progress + times, mission.target);
-    }
-}
-
-/// The days of the first week that have opened so far.
+/// The days of the first week that can be played, so many days after it began.
 std::span<Missions::Day> OpenDays(std::vector<Missions::Day>& week, std::int64_t age) {
-    return std::span(week).first(std::size_t(std::clamp<std::int64_t>(age + 1, 0, std::int64_t(week.size()))));
+    const auto open = age < Missions::LengthOfFirstWeek ? std::size_t(age + 1) : 0;
+    return std::span(week).first(std::min(open, week.size()));
+}
+
+/// The last day of the first week gives one of these, or something else to who has them all.
+constexpr std::array HeroesOfFirstWeek{9, 13, 21};
+const Thing InsteadOfHero = Money(CurrencyType::Citrine, 200);
+
+Thing ChooseFor(const Purse& purse) {
+    const auto hero =
+        std::ranges::find_if(HeroesOfFirstWeek, [&](int id) { return !purse.Has(ItemType::Ksatriya, id); });
+    return hero == HeroesOfFirstWeek.end() ? InsteadOfHero : Thing{ItemType::Ksatriya, *hero, 1};
 }
 
 }  // namespace
 
 bool Missions::Day::IsDone() const { return std::ranges::all_of(missions, &Mission::IsDone); }
 
-Missions::Missions(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
-    for (const auto id : Engine::ValuesOf<Client::BeginnerMilestoneId>()) {
-        beginner.push_back({int(id), 0, TargetOf(id), {Coins(100 * int(id)), {ItemType::Box, 1 + int(id) % 3, 1}}});
+Missions::Missions(BackEnd& backEnd)
+    : firstDay(Today()), backEnd(backEnd), purse(backEnd.Know<Purse>()), today(firstDay) {
+    // Their rewards are what they open.
+    for (std::size_t i = 0; const auto id : Engine::ValuesOf<Client::BeginnerMilestoneId>()) {
+        beginner.push_back({int(id), OfBeginners[i++], TargetOf(id)});
     }
     for (const auto id : Engine::ValuesOf<Client::AchievementId>()) {
-        const int tier = int(id) % 100;
+        const auto group = std::size_t(id) / 100, tier = std::size_t(id) % 100;
         if (tier == 0) continue;
-        constexpr std::array targets{10, 50, 200};
-        achievements.push_back({int(id), 0, targets.at(std::size_t(tier) - 1), {Coins(250 * tier)}});
+        constexpr std::array Targets{10, 50, 200};
+        achievements.push_back({int(id), OfAchievements[group - 1], Targets.at(tier - 1), {Coins(250 * int(tier))}});
     }
-    int mission = 0;
     const auto& newPlayers = Engine::ValuesOf<Client::NewPlayerMissionId>();
-    firstWeek.resize(7);
-    for (std::size_t day = 0; day < firstWeek.size(); ++day) {
-        for (int i = 0; i < 3; ++i) {
-            const auto id = newPlayers.at(std::size_t(mission++));
-            firstWeek.at(day).missions.push_back({int(id), 0, TargetOf(id)});
+    const Thing gifts[] = {Coins(500),
+                           {ItemType::Item, 10101, 2},
+                           Coins(1000),
+                           {ItemType::Item, 10101, 3},
+                           Coins(1500),
+                           {ItemType::Item, 10101, 5},
+                           {ItemType::Ksatriya, 0, 1}};  // the last one is of his choice
+    for (std::size_t mission = 0; const Thing& gift : gifts) {
+        Day& day = firstWeek.emplace_back();
+        day.rewards = {gift};
+        for (int i = 0; i < 3; ++i, ++mission) {
+            const auto id = newPlayers.at(mission);
+            day.missions.push_back({int(id), OfFirstWeek[mission], TargetOf(id)});
         }
-        firstWeek.at(day).rewards = {Coins(200 * int(day + 1)), {ItemType::Item, 10101, 1}};
     }
-    firstWeek.back().rewards = {{ItemType::Ksatriya, 0, 1}};  // of his choice
-    firstDay = DayOf(Clock::UtcTicks());
     for (const auto& [id, energy] : {std::pair(1, 10), {2, 35}, {4, 50}, {8, 75}}) {
-        dailyChests.push_back({id, 0, energy, {Coins(energy * 4)}});
+        dailyChests.push_back({id, None, energy, {Coins(energy * 4)}});
     }
-    weeklyChests = {{16, 0, 250, {{ItemType::Box, 2, 1}, Coins(500)}},
-                    {32, 0, 500, {{ItemType::Box, 302, 1}, Money(CurrencyType::Citrine, 10)}}};
-    Refresh();
+    weeklyChests = {{16, None, 250, {{ItemType::Box, 2, 1}, Coins(500)}},
+                    {32, None, 500, {{ItemType::Box, 302, 1}, Money(CurrencyType::Citrine, 10)}}};
+    ListDaily();
+    Count(Come);
+    backEnd.Know<Calendar>().DayBegan.Add(this, &Missions::Begin);
     backEnd.Know<Matches>().Ended.Add(this, [this](const trivanta::game::BattleResult& result) {
-        Count(Deed::Match);
-        const auto mine = std::ranges::find(result.players(), People::MyId, &PlayerResult::user_id);
-        const auto advance = [&mine](Mission& each, Feat feat) {
-            each.progress = std::min(each.progress + Measure(feat, *mine), each.target);
-        };
-        for (Mission& each : daily) {
-            if (DeedOfDaily(each.id) == Deed::Match) advance(each, Feat(each.id / 100));
-        }
-        for (Mission& each : beginner) advance(each, FindFeat(OfBeginners, each.id));
-        for (Day& day : OpenDays(firstWeek, today - firstDay)) {
-            for (Mission& each : day.missions) {
-                if (DeedOfFirstWeek(each.id) == Deed::Match) advance(each, FindFeat(OfFirstWeek, each.id));
-            }
+        for (const auto& [feat, times] : ReadFeats(this->backEnd, result)) {
+            if (feat == GetLike) this->backEnd.Know<People>().GetMe().likes += times;
+            Count(feat, times);
         }
     });
 }
 
-void Missions::Refresh() {
-    const std::int64_t now = DayOf(Clock::UtcTicks());
-    if (today == now) return;
-    if (WeekOf(today) != WeekOf(now)) {
-        for (Mission& chest : weeklyChests) chest.progress = 0, chest.isClaimed = false;
-    }
-    for (Mission& chest : dailyChests) chest.progress = 0, chest.isClaimed = false;
-    today = now;
+void Missions::ListDaily() {
+    constexpr int Groups = int(std::size(OfDaily)), Wanted = 6;
     daily.clear();
-    constexpr int Groups = 25, Count = 6;
-    for (int i = 0; i < Count; ++i) {
-        const int group = 1 + int((now * Count + i) % Groups);
-        const auto id = Client::DailyMissionId(group * 100 + 1);
-        daily.push_back({int(id), 0, TargetOf(id), {{ItemType::Energy, 0, EnergyOfMission}, Coins(60)}});
+    for (std::int64_t i = today * Wanted; int(daily.size()) < Wanted; ++i) {
+        const auto group = std::size_t(i % Groups);
+        if (OfDaily[group] == None) continue;
+        const auto id = Client::DailyMissionId((int(group) + 1) * 100 + 1);
+        daily.push_back({int(id), OfDaily[group], TargetOf(id), {{ItemType::Energy, 0, EnergyOfMission}, Coins(60)}});
     }
+}
+
+void Missions::Begin(const NewDay& day) {
+    const auto empty = [](std::vector<Mission>& chests) {
+        for (Mission& chest : chests) chest.progress = 0, chest.isClaimed = false;
+    };
+    empty(dailyChests);
+    if (day.Begins(7)) empty(weeklyChests);
+    for (Mission& each : achievements) {
+        if (each.feat == MinionOfDay && !each.IsDone()) each.progress = 0;
+    }
+    today = day.today;
+    ListDaily();
+    Count(Come);
+    if (today >= firstDay + LengthOfFirstWeek) CloseFirstWeek();
+}
+
+/// What he has earned and not claimed comes by letter.
+void Missions::CloseFirstWeek() {
+    std::vector<Thing> rest;
+    for (Day& day : firstWeek) {
+        if (!day.IsDone() || std::exchange(day.isClaimed, true)) continue;
+        rest.push_back(&day == &firstWeek.back() ? ChooseFor(purse) : day.rewards.front());
+    }
+    backEnd.Know<Letters>().SendRest(std::move(rest));
+}
+
+int Missions::Advance(std::span<Mission> missions, Feat feat, int times) {
+    int done = 0;
+    for (Mission& mission : missions) {
+        if (mission.feat != feat || mission.IsDone()) continue;
+        mission.progress = std::min(mission.progress + times, mission.target);
+        done += mission.IsDone();
+    }
+    return done;
 }
 
 void Missions::Advance(std::vector<Mission>& missions, int steps) {
@@ -225,13 +170,13 @@ void Missions::OpenEverything() {
     for (Mission& step : beginner) step.progress = step.target, step.isClaimed = true;
 }
 
-void Missions::Count(Deed deed, int times) {
-    Refresh();
-    if (deed == Deed::Match) return Advance(achievements, times);
-    Peers::Advance(daily, deed, times, DeedOfDaily);
-    for (Day& day : OpenDays(firstWeek, today - firstDay)) {
-        Peers::Advance(day.missions, deed, times, DeedOfFirstWeek);
-    }
+void Missions::Count(Feat feat, int times) {
+    if (feat == None || times <= 0) return;
+    const int done = Advance(daily, feat, times);
+    for (auto* missions : {&beginner, &achievements}) Advance(*missions, feat, times);
+    for (Day& day : OpenDays(firstWeek, today - firstDay)) Advance(day.missions, feat, times);
+    Counted.Raise(feat, times);
+    Count(DailyMission, done);
 }
 
 Mission* Missions::Find(std::vector<Mission>& missions, int id) {
@@ -244,16 +189,26 @@ int Missions::Claim(Mission* mission, std::vector<Thing>& given) {
     if (!mission->IsDone() || mission->isClaimed) return NotClaimable;
     mission->isClaimed = true;
     given = mission->rewards;
-    for (const Thing& thing : given) {
+    for (Thing& thing : given) {
         if (thing.itemType == ItemType::Energy) {
             for (auto* chests : {&dailyChests, &weeklyChests}) {
                 for (Mission& chest : *chests) chest.progress += thing.qty;
             }
         } else {
-            purse.Give(thing);
+            thing = purse.Give(thing);
         }
     }
     return Done;
+}
+
+std::vector<Thing> Missions::TakeRest(std::vector<Mission>& missions) {
+    std::vector<Thing> rest;
+    for (Mission& mission : missions) {
+        if (mission.IsDone() && !std::exchange(mission.isClaimed, true)) {
+            std::ranges::copy(mission.rewards, std::back_inserter(rest));
+        }
+    }
+    return rest;
 }
 
 // ---- Answers ----
@@ -299,10 +254,8 @@ Model::MissionCompleteResult Complete(int code, const std::vector<Thing>& given)
 void ServeMissions(BackEnd& backEnd) {
     auto& missions = backEnd.Know<Missions>();
     const auto answer = [&](const char* operation, auto make) {
-        backEnd.Answer(fmt::format("GET api/Mission/{}", operation), [&missions, make](const Request&) {
-            missions.Refresh();
-            return make(missions);
-        });
+        backEnd.Answer(fmt::format("GET api/Mission/{}", operation),
+                       [&missions, make](const Request&) { return make(missions); });
     };
     answer("Daily", [](const Missions& all) { return List(all.daily); });
     answer("Beginner", [](const Missions& all) { return List(all.beginner); });
@@ -321,16 +274,21 @@ void ServeMissions(BackEnd& backEnd) {
     });
     answer("Reset", [](const Missions&) {
         Model::Reset reset;
-        const std::int64_t now = Clock::UtcTicks(), day = DayOf(now);
-        reset.set_daily(int(((day + 1) * OneDay - now) / Clock::TicksPerSecond));
-        reset.set_weekly(int(((WeekOf(day) + 1) * 7 * OneDay - now) / Clock::TicksPerSecond));
+        const auto secondsTo = [](std::int64_t date) {
+            return int((date - Clock::UtcTicks()) / Clock::TicksPerSecond);
+        };
+        reset.set_daily(secondsTo(Midnight(1)));
+        reset.set_weekly(secondsTo(Period::Now(7).end));
         return reset;
     });
 
     const auto claim = [&](const char* operation, const char* field, std::vector<Mission> Missions::*kind) {
-        backEnd.Answer(fmt::format("POST api/Mission/{}", operation), [&missions, field, kind](const Request& request) {
+        backEnd.Answer(fmt::format("POST api/Mission/{}", operation), [&, field, kind](const Request& request) {
+            constexpr int StepWithRunePage = 9;
             std::vector<Thing> given;
-            const int code = missions.Claim(Missions::Find(missions.*kind, Number(request, field)), given);
+            const int id = Number(request, field), code = missions.Claim(Missions::Find(missions.*kind, id), given);
+            const bool isFirstStep = kind == &Missions::beginner;
+            if (isFirstStep && code == Done && id == StepWithRunePage) backEnd.Know<Runes>().AddPage();
             return Complete(code, given);
         });
     };
@@ -346,11 +304,10 @@ void ServeFirstWeek(BackEnd& backEnd) {
     auto& missions = backEnd.Know<Missions>();
     auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("GET api/Mission/NewPlayer", [&](const Request&) {
-        missions.Refresh();
         Model::NewPlayerMissionResult result;
         result.set_start_date(missions.firstDay * OneDay);
-        result.set_end_date((missions.firstDay + 14) * OneDay);
-        const std::int64_t today = DayOf(Clock::UtcTicks()) - missions.firstDay;
+        result.set_end_date((missions.firstDay + Missions::LengthOfFirstWeek) * OneDay);
+        const std::int64_t today = Today() - missions.firstDay;
         for (std::size_t i = 0; i < missions.firstWeek.size(); ++i) {
             const Missions::Day& day = missions.firstWeek.at(i);
             Model::NewPlayerMission& info = *result.add_mission();
@@ -384,29 +341,32 @@ void ServeFirstWeek(BackEnd& backEnd) {
         Missions::Day& day = missions.firstWeek.at(index);
         const bool isChoice = index + 1 == missions.firstWeek.size();
         if (isChoice || !day.IsDone() || std::exchange(day.isClaimed, true)) return Complete(NotClaimable, {});
-        for (const Thing& thing : day.rewards) purse.Give(thing);
-        return Complete(Done, day.rewards);
+        std::vector<Thing> given = day.rewards;
+        for (Thing& thing : given) thing = purse.Give(thing);
+        return Complete(Done, given);
     });
 
-    // The last day gives a hero of his choice.
-    const std::vector heroes{9, 13, 21};
-    backEnd.Answer("GET api/Mission/NewPlayer/Reward/Ksatriya", [=, &purse](const Request&) {
+    backEnd.Answer("GET api/Mission/NewPlayer/Reward/Ksatriya", [&](const Request&) {
         Model::NewPlayerMissionKsatriyaRewardResult result;
-        for (const int hero : heroes) {
+        for (const int hero : HeroesOfFirstWeek) {
             auto& entry = *result.add_ksatriya_list();
             entry.set_key(hero);
             entry.set_value(!purse.Has(ItemType::Ksatriya, hero));
         }
         return result;
     });
-    backEnd.Answer("POST api/Mission/NewPlayer/Reward/Ksatriya", [=, &missions, &purse](const Request& request) {
+    // Who has all of them names any hero.
+    backEnd.Answer("POST api/Mission/NewPlayer/Reward/Ksatriya", [&](const Request& request) {
         Missions::Day& last = missions.firstWeek.back();
+        Thing chosen = ChooseFor(purse);
         const int hero = Number(request, "ksa");
-        const bool isOffered = std::ranges::count(heroes, hero) > 0;
-        if (!last.IsDone() || !isOffered || std::exchange(last.isClaimed, true)) return Complete(NotClaimable, {});
-        const Thing chosen{ItemType::Ksatriya, hero, 1};
-        purse.Give(chosen);
-        return Complete(Done, {chosen});
+        const bool isOffered = std::ranges::count(HeroesOfFirstWeek, hero) > 0 && !purse.Has(ItemType::Ksatriya, hero);
+        const bool isHero = chosen.itemType == ItemType::Ksatriya;
+        if (!last.IsDone() || (isHero && !isOffered) || std::exchange(last.isClaimed, true)) {
+            return Complete(NotClaimable, {});
+        }
+        if (isHero) chosen.itemId = hero;
+        return Complete(Done, {purse.Give(chosen)});
     });
 }
 PEERS_SERVE(ServeFirstWeek);
@@ -422,7 +382,6 @@ void ServeAchievements(BackEnd& backEnd) {
             item.set_target(each.target);
             item.set_done(each.IsDone());
             item.set_claim(each.isClaimed);
-            if (each.IsDone()) item.set_done_date(Clock::UtcTicks() - OneDay);
         }
         return result;
     });

@@ -1,46 +1,55 @@
 // `Missions`: what the player can do each day, as a beginner and in his first week, and his achievements. Each reward
 // can be claimed once.
 //
-//     backEnd.Know<Missions>().Advance(backEnd.Know<Missions>().daily, 3);
+//     backEnd.Know<Missions>().Count(Feat::OpenBox, 3);            // advances those that count it
+//     Missions::Advance(backEnd.Know<Missions>().daily, 3);        // by hand, whatever they count
 #pragma once
 
+#include <span>
 #include <vector>
 
-#include "engine/core/Owner.h"
+#include "engine/core/Event.h"
+#include "peers/world/Feats.h"
 #include "peers/world/Purse.h"
 
 namespace Peers {
 
 class BackEnd;
+struct NewDay;
 
 struct Mission {
     bool IsDone() const { return progress >= target; }
 
-    int id = 0, progress = 0, target = 1;
-    std::vector<Thing> rewards;
+    int id = 0;
+    /// What it counts, and how often that is wanted.
+    Feat feat = Feat::None;
+    int target = 1;
+    std::vector<Thing> rewards = {};
+    int progress = 0;
     bool isClaimed = false;
 
     void Keep(auto& keep) { keep("id", id)("progress", progress)("isClaimed", isClaimed); }
 };
-
-/// The deeds that missions count. Most of them count matches.
-enum class Deed : std::uint8_t { Match, Follow, Like, OpenBox, Forge, BuyHero, BuyRune, Draw };
 
 class Missions : public Engine::Owner {
 public:
     explicit Missions(BackEnd& backEnd);
 
     /// The player has done it.
-    void Count(Deed deed, int times = 1);
+    void Count(Feat feat, int times = 1);
+    /// Raised by it, for missions that others keep.
+    Engine::Event<Feat, int> Counted;
+    /// Advances those that count such a feat, and tells how many are done by it.
+    static int Advance(std::span<Mission> missions, Feat feat, int times);
     static void Advance(std::vector<Mission>& missions, int steps);
     /// All first steps are done and claimed: everything is open to him.
     void OpenEverything();
-    /// A new day brings new missions, a new week empties the chests.
-    void Refresh();
 
     /// A code, and what the mission gave.
     int Claim(Mission* mission, std::vector<Thing>& given);
     static Mission* Find(std::vector<Mission>& missions, int id);
+    /// The rewards that he has earned and not claimed. They count as claimed then.
+    static std::vector<Thing> TakeRest(std::vector<Mission>& missions);
 
     std::vector<Mission> daily, beginner, achievements;
 
@@ -58,16 +67,26 @@ public:
     };
     std::vector<Day> firstWeek;
     std::int64_t firstDay = 0;
+    /// How long they can be played.
+    static constexpr int LengthOfFirstWeek = 14;
 
     void Keep(auto& keep) {
+        keep("today", today);
+        if (keep.IsReading()) ListDaily();
         keep("daily", daily, &Mission::id)("beginner", beginner, &Mission::id);
         keep("achievements", achievements, &Mission::id)("dailyChests", dailyChests, &Mission::id);
-        keep("weeklyChests", weeklyChests, &Mission::id)("firstDay", firstDay)("today", today);
+        keep("weeklyChests", weeklyChests, &Mission::id)("firstDay", firstDay);
         for (std::size_t day = 0; day < firstWeek.size(); ++day) keep(fmt::format("day {}", day + 1), firstWeek[day]);
     }
 
 private:
+    void Begin(const NewDay& day);
+    void ListDaily();
+    void CloseFirstWeek();
+
+    BackEnd& backEnd;
     Purse& purse;
+    /// The day of `daily`.
     std::int64_t today = 0;
 };
 

@@ -92,7 +92,6 @@ std::vector<Model::NewsHeader> WriteNews(Files& files, const std::string& langua
         news.set_news_id(id);
         news.set_news_title(title);
         news.set_news_type(int(type));
-        news.set_release_date(Engine::Clock::UtcTicks() - id * 3 * OneDay);
         news.set_content_url(file.name);
         news.set_content_checksum(file.digest);
         news.set_banner_url(banner.name);
@@ -107,6 +106,13 @@ void ServeNews(BackEnd& backEnd) {
     const auto read = [&files = backEnd.Know<Files>(), written](const Request& request) {
         std::vector<Model::NewsHeader>& all = (*written)[request["lang"]];
         if (all.empty()) all = WriteNews(files, request["lang"]);
+        // One comes each Monday, in turns.
+        const Period week = Period::Now(7);
+        for (Model::NewsHeader& news : all) {
+            const auto age = (week.number + news.news_id()) % std::int64_t(all.size());
+            news.set_release_date(week.begin - age * 7 * OneDay);
+        }
+        std::ranges::sort(all, std::ranges::greater(), &Model::NewsHeader::release_date);
         return all;
     };
     backEnd.Answer("GET api/news/v2", [read](const Request& request) {

@@ -7,6 +7,7 @@
 #include "peers/world/Calendar.h"
 #include "peers/world/Events.h"
 #include "peers/world/GuildHall.h"
+#include "peers/world/Items.h"
 #include "peers/world/Letters.h"
 #include "peers/world/Matches.h"
 #include "peers/world/Me.h"
@@ -35,9 +36,9 @@ void FillPurse(Purse& purse) {
     purse.Give({ItemType::MapSkin, 101, 1});
     for (const int avatar : {3, 4, 5, 7, 8, 11, 13}) purse.Give({ItemType::Avatar, avatar, 1});
     for (const int frame : {1, 2, 4, 10003}) purse.Give({ItemType::Frame, frame, 1});
-    constexpr std::pair<int, int> items[] = {{101, 5},    {102, 2},    {111, 3},     {201, 1},
-                                             {10101, 42}, {90101, 17}, {90201, 1},   {100'102, 1},
-                                             {10301, 1},  {10401, 2},  {200'001, 1}, {10'030'201, 1}};
+    constexpr std::pair<int, int> items[] = {{101, 5},    {102, 2},     {103, 3},       {10101, 42},
+                                             {90101, 17}, {90201, 1},   {100'102, 1},   {10301, 1},
+                                             {10401, 2},  {200'001, 1}, {10'030'201, 1}};
     for (const auto& [id, count] : items) purse.Give({ItemType::Item, id, count});
     for (const int box : {1, 2, 5, 301}) purse.Give({ItemType::Box, box, 1 + box % 4});
     for (const int kind : {100, 200, 300, 400, 1100, 1200, 1300, 1400, 2100, 2200, 2300, 3100, 3200, 3300}) {
@@ -154,6 +155,7 @@ void PlayMissions(BackEnd& backEnd) {
     for (std::size_t i = 0; i < missions.daily.size(); ++i) {
         if (i % 2 == 0) missions.daily.at(i).progress = missions.daily.at(i).target;
     }
+    backEnd.Know<Events>().firstDay -= 5;  // their second chapter is open
     for (LiveEvent& event : backEnd.Know<Events>().all) {
         Missions::Advance(event.missions, 3);
         for (const int token : {event.token, event.shopToken}) {
@@ -167,8 +169,8 @@ void PlayMissions(BackEnd& backEnd) {
         }
     }
     const std::int64_t now = Engine::Clock::UtcTicks();
-    backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * OneDay},
-                                       {"BRIV-0B5T-44PD", 800, now - 8 * OneDay}};
+    backEnd.Know<Items>().won = {{"BRIV7Q2M81XK", {Coins(2000)}, false, now - 3 * OneDay},
+                                 {"BRIV0B5T44PD", {Coins(800)}, false, now - 8 * OneDay}};
 }
 
 /// Members have come over months, and some of them have risen.
@@ -187,7 +189,7 @@ void LeadGuild(BackEnd& backEnd) {
     };
     int daysAgo = 200;
     for (Guild::Member& member : guild.members) {
-        member.since -= daysAgo * OneDay;
+        member.since = Midnight(-daysAgo);
         write(Joined, member, daysAgo * 24);
         daysAgo -= 45;
     }

@@ -32,7 +32,7 @@ void LetOthersAct(BackEnd& backEnd) {
         isPresent = caughtUp + Step >= Engine::Clock::Real();
         caughtUp = isPresent ? Engine::Clock::Real() : caughtUp + Step;
         moment = caughtUp;
-        backEnd.Know<Rooms>().SeatGuests();
+        backEnd.Know<Rooms>().Continue();
         backEnd.Know<Draft>().Continue();
         backEnd.Know<Matches>().Continue();
         backEnd.Know<Party>().Continue();

@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "peers/world/Answers.h"
 #include "peers/world/Draft.h"
+#include "peers/world/Keeper.h"
 #include "peers/world/Others.h"
 #include "peers/world/People.h"
 #include "peers/world/Rooms.h"
@@ -227,6 +228,7 @@ int ChangeMember(Party& party, std::size_t place, bool isKick) {
     if (place >= party.members.size()) return EmptyPlace;
     if (isKick) return party.Remove(place);
     party.leader = party.members.at(place);
+    party.since = Now();  // he takes his time, as any leader
     return Done;
 }
 
@@ -272,6 +274,7 @@ void ServeParty(BackEnd& backEnd) {
            [&](const Request& request) { return ChangeMember(party, std::size_t(Number(request, "slot")), false); });
 }
 PEERS_SERVE(ServeParty);
+PEERS_KEEP("party", Party);
 
 void ServeMatchmaking(BackEnd& backEnd) {
     auto& party = backEnd.Know<Party>();

@@ -67,6 +67,9 @@ public:
     int AskToJoin(int userId);
     int Remove(std::size_t place);
 
+    /// Matches are known by their numbers: none comes twice.
+    void Keep(auto& keep) { keep("latestMatch", latestMatch); }
+
 private:
     void SetState(State newState);
     bool Has(int userId) const { return std::ranges::count(members, userId) > 0; }

@@ -94,6 +94,12 @@ void People::Befriend(int id) {
     if (!Has(followers, id)) followers.push_back(id);
 }
 
+void People::Follow(int id) {
+    following.push_back(id);
+    const int seconds = 10 + id % 5 * 7;  // everybody has his own pace
+    followingBack[id] = Engine::Clock::UtcTicks() + seconds * Engine::Clock::TicksPerSecond;
+}
+
 void People::AddFollower(int id) {
     if (Has(followers, id)) return;
     followers.push_back(id);
@@ -106,9 +112,16 @@ std::vector<int> People::GetFriends() const {
     return friends;
 }
 
-void People::Refresh() {
-    const std::int64_t now = Midnight(0);
-    if (std::exchange(today, now) != now) gifts.clear();
+void People::Continue() {
+    std::erase_if(followingBack, [this](const auto& each) {
+        const auto& [id, when] = each;
+        if (when > Engine::Clock::UtcTicks()) return false;
+        Person* const person = Has(following, id) ? Find(id) : nullptr;
+        if (!person) return true;
+        AddFollower(id);
+        person->status = PlayerStatus::Online;
+        return true;
+    });
 }
 
 namespace {
@@ -117,6 +130,11 @@ constexpr int NoSuchUser = 1000, FollowedAlready = 1001, NotFollowed = 1002, Not
 
 bool Contains(const std::string& text, const std::string& part) {
     return Engine::LowerCase(text).find(Engine::LowerCase(part)) != std::string::npos;
+}
+
+/// In hundredths, as the client shows it.
+float GetWinRate(const Person* person) {
+    return person->matches > 0 ? std::round(100 * float(person->wins) / float(person->matches)) / 100 : 0;
 }
 
 /// The players whose names have the keyword, as the request wants them sorted.
@@ -130,7 +148,7 @@ std::vector<Person*> Choose(People& people, const std::vector<int>& ids, const B
     if (request["sort"].empty()) return chosen;
     const auto sorting = Sorting(Number(request, "sort"));
     if (sorting == Sorting::NameASC || sorting == Sorting::NameDESC) by(&Person::name);
-    if (sorting == Sorting::WinASC || sorting == Sorting::WinDESC) by(&Person::wins);
+    if (sorting == Sorting::WinASC || sorting == Sorting::WinDESC) by(&GetWinRate);
     const bool isDescending = int(sorting) % 2 == 1;
     if (isDescending) std::ranges::reverse(chosen);
     return chosen;
@@ -158,7 +176,7 @@ PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
 
 Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
-    people.Refresh();
+    people.Continue();
     const std::vector<Person*> all = Choose(people, people.GetFriends(), request);
     Model::FriendSocialInfo list;
     list.set_social_count(int(all.size()));
@@ -168,9 +186,7 @@ Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& re
         Introduce(*person, row);
         row.set_status(int(StatusOf(backEnd, *person)));
         row.set_friend_poin(person->likes);
-        // In hundredths.
-        row.set_win_rate(person->matches > 0 ? std::round(100 * float(person->wins) / float(person->matches)) / 100
-                                             : 0);
+        row.set_win_rate(GetWinRate(person));
         row.set_send_coin(people.gifts.contains(person->id));
     }
     return list;
@@ -178,6 +194,7 @@ Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& re
 
 Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
+    people.Continue();
     std::vector<Person*> all;
     for (const int id : people.GetFriends()) all.push_back(people.Find(id));
     const auto sorting = Services::FriendPanelSort(Number(request, "sort"));
@@ -201,14 +218,13 @@ Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& req
         Introduce(*person, row);
         const PlayerStatus status = StatusOf(backEnd, *person);
         row.set_status(int(status));
-        if (status == PlayerStatus::InGame) row.set_game_started_timer(60 + person->id % 10 * 71);
+        if (status == PlayerStatus::InGame) row.set_game_started_timer(person->GetSecondsInMatch());
     }
     return panel;
 }
 
 Model::SocialSendCoinResult SendCoins(People& people, Purse& purse, int target) {
     constexpr int MostGifts = 10, Coins = 10;
-    people.Refresh();
     Model::SocialSendCoinResult result;
     result.set_response_code(people.GetStatus(target) != FriendStatus::Friend                    ? NotFriends
                              : people.gifts.size() >= MostGifts || people.gifts.contains(target) ? NoMoreGifts
@@ -234,8 +250,8 @@ void ServeFriendships(BackEnd& backEnd) {
     };
     change("POST api/social/Follow", "target_id", [&](int id) {
         if (Has(people.following, id)) return FollowedAlready;
-        people.following.push_back(id);
-        backEnd.Know<Missions>().Count(Deed::Follow);
+        people.Follow(id);
+        backEnd.Know<Missions>().Count(Feat::Follow);
         return Done;
     });
     change("POST api/social/Unfollow", "target_id", [&people](int id) {
@@ -260,6 +276,7 @@ void ServeFriendships(BackEnd& backEnd) {
     backEnd.Answer("POST api/social/Friend/Send", [&people, &purse](const Request& request) {
         return SendCoins(people, purse, Number(request, "friend_id"));
     });
+    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&people] { people.gifts.clear(); });
 }
 PEERS_SERVE(ServeFriendships);
 
@@ -267,6 +284,7 @@ void ServeListsOfPeople(BackEnd& backEnd) {
     auto& people = backEnd.Know<People>();
     const auto list = [&](const char* operation, auto choose) {
         backEnd.Answer(std::string("GET api/social/") + operation, [&people, choose](const Request& request) {
+            people.Continue();
             return List(people, choose(people, request), request);
         });
     };
@@ -306,6 +324,7 @@ void ServePeople(BackEnd& backEnd) {
         return icon;
     });
     backEnd.Answer("GET api/social/Status", [&people](const Request& request) {
+        people.Continue();
         Model::SocialStatusResult status;
         status.set_friend_status(int(people.GetStatus(Number(request, "user"))));
         return status;

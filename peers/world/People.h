@@ -7,6 +7,7 @@
 #pragma once
 
 #include <deque>
+#include <map>
 #include <set>
 #include <string>
 #include <vector>
@@ -19,6 +20,7 @@ namespace Peers {
 struct Standing {
     int rank = 1, tier = 1, stars = 1;
 
+    auto operator<=>(const Standing&) const = default;
     void Keep(auto& keep) { keep("rank", rank)("tier", tier)("stars", stars); }
 };
 
@@ -31,6 +33,9 @@ struct Person {
     Standing standing;
     int matches = 0, wins = 0, karma = 100, likes = 0, mvps = 0;
     Services::PlayerStatus status = Services::PlayerStatus::Online;
+
+    /// How long his match has run when somebody looks, in seconds.
+    int GetSecondsInMatch() const { return 60 + id % 10 * 71; }
 
     void Keep(auto& keep) {
         keep("name", name)("avatar", avatar)("frame", frame)("gender", gender)("country", country)("role", role);
@@ -56,6 +61,10 @@ public:
     // ---- What they are to the player ----
     Services::FriendStatus GetStatus(int id) const;
     void Befriend(int id);
+    /// The other one follows back after a while.
+    void Follow(int id);
+    /// Lets the others follow back.
+    void Continue();
     /// A new one, whom he hasn't seen yet.
     void AddFollower(int id);
     std::vector<int> GetFriends() const;
@@ -65,12 +74,10 @@ public:
     std::set<int> newFollowers;
     /// The players to whom he has sent coins today.
     std::set<int> gifts;
-    /// A new day lets him send them anew.
-    void Refresh();
 
     void Keep(auto& keep) {
         keep("me", GetMe())("following", following)("followers", followers)("blocked", blocked);
-        keep("newFollowers", newFollowers);
+        keep("newFollowers", newFollowers)("followingBack", followingBack)("gifts", gifts);
         // Another version of the program may have other people.
         for (auto* ids : {&following, &followers, &blocked}) {
             std::erase_if(*ids, [this](int id) { return !Find(id); });
@@ -79,7 +86,8 @@ public:
 
 private:
     std::deque<Person> people;
-    std::int64_t today = 0;
+    /// When somebody whom the player follows does so, too, in UTC ticks.
+    std::map<int, std::int64_t> followingBack;
 };
 
 /// Writes who somebody is into whatever message a service has for it.

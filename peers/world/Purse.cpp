@@ -11,6 +11,21 @@ namespace Peers {
 namespace Model = trivanta::services::account::model;
 using Engine::Clock;
 
+namespace {
+
+/// In Lotus, for things of which one is enough; 0 for all others.
+int GetWorth(ItemType type) {
+    constexpr std::pair<ItemType, int> Worth[] = {
+        {ItemType::Ksatriya, 200}, {ItemType::Skin, 150}, {ItemType::Vahana, 150}, {ItemType::MapSkin, 100},
+        {ItemType::SkinPart, 30},  {ItemType::Frame, 20}, {ItemType::Avatar, 20}};
+    const auto found = std::ranges::find(Worth, type, &std::pair<ItemType, int>::first);
+    return found == std::end(Worth) ? 0 : found->second;
+}
+
+}  // namespace
+
+bool IsUnique(ItemType type) { return GetWorth(type) > 0; }
+
 Purse::Purse() {
     Give(Money(CurrencyType::ORI, 3000));
     Give(Money(CurrencyType::Citrine, 50));
@@ -31,7 +46,22 @@ Purse::Possession* Purse::Find(ItemType type, int id) {
     return found == kind->second.end() || (found->until > 0 && found->until < Clock::UtcTicks()) ? nullptr : &*found;
 }
 
-void Purse::Give(const Thing& thing) {
+bool Purse::HasEnoughOf(const Thing& thing) const {
+    const Possession* owned = IsUnique(thing.itemType) ? Find(thing.itemType, thing.itemId) : nullptr;
+    return owned && owned->until == 0;
+}
+
+Thing Purse::Give(const Thing& thing) {
+    const Thing given = HasEnoughOf(thing) ? Money(CurrencyType::Lotus, GetWorth(thing.itemType)) : thing;
+    Add(given);
+    if (given.itemType == ItemType::Ksatriya) {
+        const Thing plainSkin{ItemType::Skin, given.itemId * 100, 1};
+        if (!HasEnoughOf(plainSkin)) Add(plainSkin);
+    }
+    return given;
+}
+
+void Purse::Add(const Thing& thing) {
     if (thing.itemType == ItemType::Yantra) {
         for (int i = 0; i < thing.qty; ++i) runes.push_back({++latestRune, thing.itemId});
         return;
@@ -43,7 +73,6 @@ void Purse::Give(const Thing& thing) {
         std::erase_if(kind, [&](const Possession& each) { return each.id == thing.itemId; });
         kind.push_back({thing.itemId, thing.qty, Clock::UtcTicks()});
     }
-    if (thing.itemType == ItemType::Ksatriya) Give({ItemType::Skin, thing.itemId * 100, 1});
 }
 
 bool Purse::Take(const Thing& thing) {
@@ -66,9 +95,10 @@ int Purse::Pay(CurrencyType currency, int price) {
 }
 
 void Purse::Lend(Loan loan, ItemType type, int id, int days) {
+    if (HasEnoughOf({type, id, 1})) return;
     const int left = GetTimeLeft(type, id);
-    if (Has(type, id) && left == 0) return;
-    Give({type, id, 1});
+    Add({type, id, 1});
+    if (type == ItemType::Ksatriya) Lend(loan, ItemType::Skin, id * 100, days);
     Possession& lent = *Find(type, id);
     lent.until = Clock::UtcTicks() + left * Clock::TicksPerSecond + days * OneDay;
     lent.loan = loan;

@@ -20,6 +20,8 @@ using Services::CurrencyType;
 /// A number of things of one kind.
 using Thing = Client::QuantitativeItem;
 inline Thing Money(CurrencyType currency, int amount) { return {ItemType::Currency, int(currency), amount}; }
+/// Whether a player needs only one of each: a hero, a skin, a frame.
+bool IsUnique(ItemType type);
 inline Thing Coins(int amount) { return Money(CurrencyType::ORI, amount); }
 /// See Keeper.h.
 void Keep(auto& keep, Thing& thing) { keep("type", thing.itemType)("id", thing.itemId)("count", thing.qty); }
@@ -29,12 +31,14 @@ public:
     /// Begins with the things of a new account.
     Purse();
 
-    /// Heroes bring their first skin along.
-    void Give(const Thing& thing);
+    /// Heroes bring their first skin along. Returns what he got: Lotus for what is his already, where one is enough.
+    Thing Give(const Thing& thing);
     /// Changes nothing when there isn't as much.
     bool Take(const Thing& thing);
     int Count(ItemType type, int id) const;
     bool Has(ItemType type, int id) const { return Count(type, id) > 0; }
+    /// Whether he has it for good, and needs no second one.
+    bool HasEnoughOf(const Thing& thing) const;
     /// The code of the refusal when there isn't enough, or `Done`.
     int Pay(CurrencyType currency, int price);
     int GetBalance(CurrencyType currency) const { return Count(ItemType::Currency, int(currency)); }
@@ -81,6 +85,7 @@ public:
     void Keep(auto& keep) { keep("things", things)("runes", runes)("latestRune", latestRune)("wornParts", wornParts); }
 
 private:
+    void Add(const Thing& thing);
     Possession* Find(ItemType type, int id);
     const Possession* Find(ItemType type, int id) const { return const_cast<Purse*>(this)->Find(type, id); }
 

@@ -21,7 +21,7 @@ Seat* Room::FindSeat(int userId) {
 
 int Room::CountTaken() const { return int(std::ranges::count(seats, false, &Seat::IsFree)); }
 
-Rooms::Rooms(BackEnd& backEnd) {
+Rooms::Rooms(BackEnd& backEnd) : backEnd(backEnd) {
     constexpr const char* names[] = {"Santai aja",     "Mabar malam",     "5v5 no bots", "Pemula welcome",
                                      "Try new heroes", "Turnamen kampus", "Latihan tim", "Weekend fun",
                                      "Ranked warmup",  "Ayo gabung",      "Bantu misi",  "Just one more"};
@@ -86,7 +86,21 @@ void Rooms::Invite(int userId) {
     invitation = {++latestInvitation, userId, room->id};
 }
 
-void Rooms::SeatGuests() {
+void Rooms::Fill(Room& room) {
+    constexpr double Pause = 2.5;
+    const bool isDue = room.nextStep > 0 && Now() >= room.nextStep;
+    if (room.nextStep == 0 || isDue) room.nextStep = Now() + Pause;
+    if (!isDue) return;
+    if (room.CountTaken() == int(room.seats.size())) return backEnd.Know<Draft>().Begin(room);
+    for (const Person* stranger : backEnd.Know<People>().PickStrangers(60, room.id)) {
+        if (!FindRoomOf(stranger->id)) return void(Sit(room, stranger->id));
+    }
+    Sit(room, 0, 0, true);
+}
+
+void Rooms::Continue() {
+    Room* const mine = FindRoomOf(People::MyId);
+    if (mine && mine->status == RoomStatus::Join && mine->master != People::MyId) Fill(*mine);
     std::erase_if(guests, [this](const Guest& guest) {
         if (guest.comesAt > Now()) return false;
         Room* const room = Find(guest.roomId);

@@ -43,6 +43,8 @@ struct Room {
     std::array<Seat, 10> seats{};
     /// None before the battle.
     std::optional<Engine::NetAddress> server;
+    /// When the next one comes into somebody else's room, or when that one starts it: in seconds of the clock.
+    double nextStep = 0;
 
     Seat* FindSeat(int userId);
     int CountTaken() const;
@@ -77,8 +79,8 @@ public:
         double comesAt;
     };
     std::vector<Guest> guests;
-    /// Seats the players who were invited.
-    void SeatGuests();
+    /// Seats the players who were invited. Others' rooms fill while the player waits there, and then they begin.
+    void Continue();
 
     /// Results are known by the numbers of their rooms: none comes twice.
     void Keep(auto& keep) {
@@ -88,6 +90,9 @@ public:
     }
 
 private:
+    void Fill(Room& room);
+
+    BackEnd& backEnd;
     std::list<Room> rooms;
     int latestId = 1000, latestInvitation = 0;
 };

@@ -25,6 +25,7 @@ enum Refusal : std::uint16_t {
     InvalidSlot = 406,
     WrongColor = 407,
     UsedAlready = 408,
+    LockedSlot = 409,
 };
 
 }  // namespace
@@ -34,7 +35,12 @@ Runes::Runes(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
     AddPage();
 }
 
-void Runes::AddPage() { pages.push_back({fmt::format("Page {}", pages.size() + 1), std::vector<int>(SlotCount)}); }
+/// Their names are numbers: this text is for every language.
+void Runes::AddPage() {
+    constexpr const char* Ones[] = {"", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX"};
+    const std::size_t number = pages.size() + 1;
+    pages.push_back({std::string(number / 10, 'X') + Ones[number % 10], std::vector<int>(SlotCount)});
+}
 
 Runes::Page* Runes::Find(int page) {
     return page >= 1 && page <= int(pages.size()) ? &pages.at(std::size_t(page) - 1) : nullptr;
@@ -47,9 +53,9 @@ int Runes::GetRune(int page, int slot) {
 
 namespace {
 
-/// The first steps open one place after the other.
+/// The first steps open one place after the other. That of the white rune is open from the beginning.
 bool IsOpen(BackEnd& backEnd, std::size_t slot) {
-    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, int(slot) + 1);
+    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, int(slot));
     return !step || step->isClaimed;
 }
 
@@ -126,6 +132,7 @@ Model::RuneForgeMergeResult Combine(BackEnd& backEnd, const Request& request, Ma
     }
     const Thing made{ItemType::Yantra, rune, 1};
     purse.Give(made);
+    backEnd.Know<Missions>().Count(Feat::Forge);
     Describe(made, *result.mutable_result_rune_id());
     return result;
 }
@@ -156,7 +163,7 @@ void ServeRunePages(BackEnd& backEnd) {
     backEnd.Answer("PUT api/account/Yantra", [=, &backEnd, &purse](const Request& request) {
         return change(request, [&](Runes::Page& page) {
             const auto slot = std::size_t(Number(request, "slot"));
-            return IsOpen(backEnd, slot) ? Socket(page, purse, slot, Number(request, "rune_id")) : int(InvalidSlot);
+            return IsOpen(backEnd, slot) ? Socket(page, purse, slot, Number(request, "rune_id")) : int(LockedSlot);
         });
     });
     backEnd.Answer("DELETE api/account/Yantra", [=](const Request& request) {

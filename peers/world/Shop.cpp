@@ -23,12 +23,6 @@ constexpr auto Bundle = ItemType(-1);
 
 enum Refusal : std::uint16_t { OwnedHero = 101, OwnedSkin = 201, InvalidItem = 500, InvalidCurrency = 504 };
 
-/// Things that a player buys only once.
-bool IsUnique(ItemType type) {
-    return type == ItemType::Ksatriya || type == ItemType::Skin || type == ItemType::SkinPart ||
-           type == ItemType::Vahana || type == ItemType::Frame || type == ItemType::Avatar || type == ItemType::MapSkin;
-}
-
 /// The currency in which a ticket makes a hero or a skin cheaper: the first that it is sold for.
 std::optional<CurrencyType> FindCurrency(const Items::Voucher& ticket, const Shop::Offer& offer) {
     namespace Tickets = Client::ItemData;
@@ -77,8 +71,8 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
     Add(ItemType::Item, int(Client::ItemId::CONS104_01), 0, 300).id = DeedId;
     constexpr struct {
         int item, coins, citrine;
-    } items[] = {{101, 400, 20}, {102, 900, 45},    {111, 400, 20}, {112, 900, 45},  {201, 350, 18},
-                 {202, 800, 40}, {10101, 1200, 60}, {90101, 0, 50}, {10201, 0, 150}, {10301, 0, 200}};
+    } items[] = {{101, 400, 20}, {102, 900, 45},  {103, 1800, 90}, {10101, 1200, 60},
+                 {90101, 0, 50}, {10201, 0, 150}, {10301, 0, 200}};
     for (const auto& [item, coins, citrine] : items) Add(ItemType::Item, item, coins, citrine);
     for (const int box : {1, 2, 3, 301, 302}) Add(ItemType::Box, box, 700 + box % 100 * 400, 40 + box % 100 * 20);
 
@@ -98,16 +92,12 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
     for (const auto& [type, id] : {std::pair(ItemType::Skin, 101), {ItemType::Ksatriya, 6}, {ItemType::Skin, 301}}) {
         if (const Offer* offer = Find(type, id)) featured.push_back(offer->id);
     }
-    sales = {{Find(ItemType::Ksatriya, 5)->id, 30, CurrencyType::ORI},
-             {Find(ItemType::Ksatriya, 14)->id, 50, CurrencyType::Citrine},
-             {Find(ItemType::Item, 102)->id, 20, CurrencyType::ORI}};
-
     constexpr struct {
         ItemType type;
         int item, amount, price, mostOften;
     } lotus[] = {{ItemType::Ksatriya, 22, 1, 400, 1}, {ItemType::Skin, 301, 1, 600, 1},
                  {ItemType::Item, 10101, 1, 15, 10},  {ItemType::Box, 301, 1, 40, 5},
-                 {ItemType::Item, 100'601, 1, 20, 3}, {ItemType::Item, 201, 2, 8, 0}};
+                 {ItemType::Item, 100'601, 1, 20, 3}, {ItemType::Item, 101, 1, 12, 0}};
     for (const auto& [type, item, amount, price, mostOften] : lotus) {
         lotusOffers.push_back({.id = int(lotusOffers.size()) + 1,
                                .type = type,
@@ -116,6 +106,19 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
                                .price = {{CurrencyType::Lotus, price}},
                                .mostOften = mostOften});
     }
+    BeginWeek();
+}
+
+void Shop::BeginWeek() {
+    constexpr int FirstHero = 6;  // its price is a lesson
+    std::vector<int> heroes = GetReleasedHeroes();
+    std::erase(heroes, FirstHero);
+    const std::array items{101, 102, 10101};
+    const auto week = std::size_t(Period::Now(7).number);
+    sales = {{Find(ItemType::Ksatriya, heroes[week * 2 % heroes.size()])->id, 30, CurrencyType::ORI},
+             {Find(ItemType::Ksatriya, heroes[(week * 2 + 1) % heroes.size()])->id, 50, CurrencyType::Citrine},
+             {Find(ItemType::Item, items[week % items.size()])->id, 20, CurrencyType::ORI}};
+    for (Offer& offer : lotusOffers) offer.bought = 0;
 }
 
 Shop::Offer* Shop::Find(int id) {
@@ -134,7 +137,7 @@ std::vector<Shop::Sale> Shop::GetSales() const {
     for (const Items::Voucher& ticket : items.vouchers) {
         for (const Offer& offer : offers) {
             const auto currency = FindCurrency(ticket, offer);
-            if (currency) all.push_back({offer.id, ticket.item % 10 * 10, *currency, "Your ticket"});
+            if (currency) all.push_back({offer.id, ticket.item % 10 * 10, *currency, "Your ticket", ticket.until});
         }
     }
     return all;
@@ -149,15 +152,14 @@ int Shop::GetPrice(const Offer& offer, CurrencyType currency) const {
 }
 
 bool Shop::IsOwned(const Offer& offer) const {
-    return IsUnique(offer.type) && purse.Has(offer.type, offer.itemId) &&
-           purse.GetTimeLeft(offer.type, offer.itemId) == 0;
+    return std::ranges::any_of(offer.things, [this](const Thing& thing) { return purse.HasEnoughOf(thing); });
 }
 
 int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     const bool isSoldOut = offer && offer->mostOften > 0 && offer->bought >= offer->mostOften;
     if (!offer || isSoldOut) return InvalidItem;
     if (!offer->price.contains(currency)) return InvalidCurrency;
-    if (IsOwned(*offer)) return offer->type == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
+    if (IsOwned(*offer)) return offer->things.front().itemType == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
     if (const int refusal = purse.Pay(currency, GetPrice(*offer, currency)); refusal != Done) return refusal;
     ++offer->bought;
     std::erase_if(items.vouchers, [&](const auto& ticket) { return FindCurrency(ticket, *offer) == currency; });
@@ -169,7 +171,7 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
             std::ranges::copy(OpenBox(thing.itemId, luck), std::back_inserter(bought));
         }
     }
-    for (const Thing& thing : bought) purse.Give(thing);
+    for (Thing& thing : bought) thing = purse.Give(thing);
     return Done;
 }
 
@@ -204,6 +206,9 @@ void DescribeLimit(const Shop& shop, const Shop::Offer& offer, Message& message)
 
 void ServeShop(BackEnd& backEnd) {
     auto& shop = backEnd.Know<Shop>();
+    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&shop](const NewDay& day) {
+        if (day.Begins(7)) shop.BeginWeek();
+    });
     backEnd.Answer("GET api/shop/v2", [&](const Request&) {
         Model::ShopItemList list;
         for (const Shop::Offer& offer : shop.offers) {
@@ -228,13 +233,13 @@ void ServeShop(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/shop/v2/Sale", [&](const Request&) {
         Model::ShopSaleResult list;
-        for (const auto& [offerId, discount, currency, name] : shop.GetSales()) {
+        for (const auto& [offerId, discount, currency, name, end] : shop.GetSales()) {
             Model::ShopSaleItem& sale = *list.add_sales();
             sale.set_shop_id(offerId);
             sale.set_discount(discount);
             sale.set_price(shop.GetPrice(*shop.Find(offerId), currency));
             sale.set_currency_id(int(currency));
-            sale.set_end_date(Midnight(3));
+            sale.set_end_date(end);
             sale.set_sale_name(name);
         }
         return list;
@@ -244,15 +249,15 @@ void ServeShop(BackEnd& backEnd) {
         const auto currency = CurrencyType(Number(request, "currency_type"));
         const int code = shop.Buy(shop.Find(Number(request, "shop_id")), currency, bought);
         for (const Thing& thing : bought) {
-            if (thing.itemType == ItemType::Ksatriya) backEnd.Know<Missions>().Count(Deed::BuyHero);
-            if (thing.itemType == ItemType::Yantra) backEnd.Know<Missions>().Count(Deed::BuyRune);
+            if (thing.itemType == ItemType::Ksatriya) backEnd.Know<Missions>().Count(Feat::BuyHero);
+            if (thing.itemType == ItemType::Yantra) backEnd.Know<Missions>().Count(Feat::BuyRune);
         }
         return DescribePurchase(code, bought);
     });
 
     backEnd.Answer("GET api/shop/Lotus", [&](const Request&) {
         Model::ShopLotusList list;
-        list.set_reset_date(Midnight(7));
+        list.set_reset_date(Period::Now(7).end);
         for (const Shop::Offer& offer : shop.lotusOffers) {
             Model::ShopLotusSingle& item = *list.add_shop_list();
             item.set_shop_lotus_item_id(offer.id);
@@ -301,8 +306,7 @@ void ServeRent(BackEnd& backEnd) {
         Model::ShopBuyInfo info;
         const int skin = Number(request, "skin"), days = Number(request, "day");
         const auto rent = std::ranges::find_if(Rents, [=](const auto& each) { return each.days == days; });
-        const bool isHis = purse.Has(ItemType::Skin, skin) && purse.GetTimeLeft(ItemType::Skin, skin) == 0;
-        if (rent == std::end(Rents) || isHis) {
+        if (rent == std::end(Rents) || purse.HasEnoughOf({ItemType::Skin, skin, 1})) {
             info.set_message("This skin can't be rented");
         } else if (purse.Pay(CurrencyType::Citrine, rent->price) != Done) {
             info.set_message("Not enough citrine");

@@ -9,6 +9,7 @@
 #include <map>
 #include <vector>
 
+#include "peers/world/Calendar.h"
 #include "peers/world/Luck.h"
 #include "peers/world/Purse.h"
 
@@ -45,13 +46,17 @@ public:
         /// In percent.
         int discount;
         CurrencyType currency;
-        const char* name = "Weekend sale";
+        const char* name = "Sale of the week";
+        /// In UTC ticks.
+        std::int64_t end = Period::Now(7).end;
     };
     /// The shop's own, and what the player's tickets make cheaper.
     std::vector<Sale> GetSales() const;
+    /// Each week others are cheaper, and all limits are lifted.
+    void BeginWeek();
     /// What an offer costs now.
     int GetPrice(const Offer& offer, CurrencyType currency) const;
-    /// Does the player own it already, where one is enough?
+    /// Does the player own any of it already, where one is enough?
     bool IsOwned(const Offer& offer) const;
 
     std::vector<Offer> offers, lotusOffers;

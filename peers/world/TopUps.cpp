@@ -1,13 +1,13 @@
 #include "peers/world/TopUps.h"
 
 #include "engine/core/Wait.h"
-#include "engine/device/Payments.h"
+#include "peers/world/Keeper.h"
 #include "services/schemas/IAPServiceModel.pb.h"
 
 namespace Peers {
 
 namespace Model = trivanta::services::account::model;
-using Engine::Payments::GetOpen;
+using Engine::Payments::GetOpen, Engine::Payments::Payment;
 
 TopUps::TopUps(BackEnd& backEnd)
     : packs{{1, "trivanta.citrine.60", 60, 0, 15'000},
@@ -16,24 +16,28 @@ TopUps::TopUps(BackEnd& backEnd)
             {4, "trivanta.citrine.1200", 1200, 150, 279'000},
             {5, "trivanta.citrine.3000", 3000, 500, 659'000}},
       offers{{3, 100, 20}},
+      backEnd(backEnd),
       purse(backEnd.Know<Purse>()) {
-    Engine::Payments::Made.Add(this, [this](const std::string& product) { Forget(HandOver(product)); });
+    Engine::Payments::Made.Add(this, [this](const Payment& payment) { Forget(HandOver(payment)); });
     Forget(CatchUp(GetOpen()));
 }
 
-Engine::Task<> TopUps::CatchUp(std::vector<std::string> open) {
+Engine::Task<> TopUps::CatchUp(std::vector<Payment> open) {
     co_await Engine::NextFrame();  // then the back end has read what the player has
-    for (const std::string& product : open) Forget(HandOver(product));
+    for (const Payment& payment : open) Forget(HandOver(payment));
 }
 
-Engine::Task<> TopUps::HandOver(std::string product) {
+Engine::Task<> TopUps::HandOver(Payment payment) {
     if (delay > 0) co_await Engine::RealTime(delay * 1000);
-    const auto pack = std::ranges::find(packs, product, &Pack::product);
+    const auto pack = std::ranges::find(packs, payment.product, &Pack::product);
     if (pack == packs.end()) co_return;
-    int amount = pack->amount + pack->bonus;
-    for (const Offer& offer : offers) amount += offer.pack == pack->id ? offer.amount : 0;
-    purse.Give(Money(CurrencyType::Citrine, amount));
-    Engine::Payments::Close(product);
+    if (handedOver.insert(payment.id).second) {
+        int amount = pack->amount + pack->bonus;
+        for (const Offer& offer : offers) amount += offer.pack == pack->id ? offer.amount : 0;
+        purse.Give(Money(CurrencyType::Citrine, amount));
+    }
+    // Until this is written down the payment stays open: then the next start hands it over.
+    if (backEnd.save()) Engine::Payments::Close(payment.id);
 }
 
 namespace {
@@ -67,11 +71,12 @@ void ServeTopUps(BackEnd& backEnd) {
         return list;
     });
     backEnd.Answer("POST api/IAP/Payment", [&](const BackEnd::Request& request) {
-        Forget(topUps.HandOver(request["product"]));
+        Forget(topUps.HandOver({request["payment"], request["product"]}));
         return BackEnd::Reply(200);
     });
 }
 PEERS_SERVE(ServeTopUps);
+PEERS_KEEP("topUps", TopUps);
 
 }  // namespace
 }  // namespace Peers

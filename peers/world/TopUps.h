@@ -4,7 +4,10 @@
 //     backEnd.Know<TopUps>().delay = 60;                        // seconds until a payment is noticed
 #pragma once
 
+#include <set>
+
 #include "engine/core/Task.h"
+#include "engine/device/Payments.h"
 #include "peers/BackEnd.h"
 #include "peers/world/Purse.h"
 
@@ -31,13 +34,19 @@ public:
     std::vector<Offer> offers;
     double delay = 0;
 
-    Engine::Task<> HandOver(std::string product);
+    /// Once for each payment, however often it is told.
+    Engine::Task<> HandOver(Engine::Payments::Payment payment);
+
+    void Keep(auto& keep) { keep("handedOver", handedOver); }
 
 private:
     /// Hands over what was paid for while nobody was here.
-    Engine::Task<> CatchUp(std::vector<std::string> open);
+    Engine::Task<> CatchUp(std::vector<Engine::Payments::Payment> open);
 
+    BackEnd& backEnd;
     Purse& purse;
+    /// The payments' ids.
+    std::set<std::string> handedOver;
 };
 
 }  // namespace Peers

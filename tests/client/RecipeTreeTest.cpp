@@ -34,6 +34,11 @@ TEST_F(RecipeTreeTest, PartsStandBelowWhatTheyMake) {
     EXPECT_EQ(TextOf(menu.nodes[0].place), "0 165");
     EXPECT_EQ(TextOf(menu.nodes[1].place), "-171.875 0");
     EXPECT_EQ(TextOf(menu.lines[3].place), "-176.875 79.2");
+
+    const auto whole = RecipeTree::Whole(Game::EquipmentId::EQU0201, RecipeTree::InMenu(100, 4, 10), 10);
+    places.clear();
+    for (const auto& node : whole.nodes) places.push_back(TextOf(node.place));
+    EXPECT_THAT(places, ElementsAre("0 165", "-220 0", "0 0", "220 0", "-57.5 -165", "57.5 -165"));
     EXPECT_TRUE(RecipeTree(Game::EquipmentId::EQU0001, RecipeTree::InShop(80, 4)).lines.empty());
 }
 

@@ -49,4 +49,13 @@ TEST(RealServers, LeadIntoABattleAndBackIntoIt) {
     Play("scene/login", {"startButton"});
 }
 
+TEST(ShippedClient, SaysWhatIsWrongWithItsServers) {
+    const std::string program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("shipped/client");
+    FILE* const client = popen(("TRIVANTA_SERVERS=nowhere.json " + program + " 2>&1").c_str(), "r");
+    std::array<char, 200> line{};
+    EXPECT_TRUE(fgets(line.data(), line.size(), client));
+    EXPECT_STREQ(line.data(), "nowhere.json: There is no such file\n");
+    EXPECT_EQ(WEXITSTATUS(pclose(client)), 1);
+}
+
 }  // namespace

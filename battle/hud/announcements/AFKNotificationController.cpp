@@ -21,12 +21,13 @@ public:
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void OnAfkChanged(bool afk);
-    /// Moves the text and its background that far from their place.
+    /// Moves the canvas that far from its place.
     void MoveTo(float x);
 
     Ref<Text> warningText;
     Subscriptions player;
     Tween tweener;
+    std::optional<float> originalX;  // known when it moves for the first time
     bool isShown = false;
 };
 
@@ -56,9 +57,10 @@ void AFKNotificationController::OnAfkChanged(bool afk) {
 }
 
 void AFKNotificationController::MoveTo(float x) {
-    for (const SceneObject* part : GetObject().GetChildren()) {
-        part->GetRect()->SetAnchoredPosition({x, part->GetRect()->GetAnchoredPosition().y});
-    }
+    RectTransform& canvas = *GetObject().GetRect();
+    const Vec2 place = canvas.GetAnchoredPosition();
+    if (!originalX) originalX = place.x;
+    canvas.SetAnchoredPosition({*originalX + x, place.y});
 }
 
 void AFKNotificationController::Fields(FieldList& f) { f.Beside<Canvas>()("warningText", warningText); }

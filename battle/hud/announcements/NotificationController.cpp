@@ -75,6 +75,7 @@ private:
     Ref<NotificationIcon> unit01Obj, unit02Obj;
     float welcomeSFXDelay = 2;
 
+    Ref<SpecialNotification> banner;
     Ref<KsatriyaView> playerKsatriya;
     double expireTime = 0;
     int raksashaKillerId = -1;
@@ -116,11 +117,13 @@ bool IsForAll(QuickChatId chat) {
 
 void NotificationController::Show(const std::string& text, AnnouncedUnit left, AnnouncedUnit right,
                                   std::string_view voice) {
+    // What a snapshot tells had happened before the player came.
+    if (!ClientGameManager::Current()->server.IsSynchronized()) return;
     mainText->SetText(Client::Translate(text));
     unit01Obj->SetNotificationIcon(left.unit, left.isAlly);
     unit02Obj->SetNotificationIcon(right.unit, right.isAlly);
-    Get<Canvas>()->SetEnabled(true);
     expireTime = Clock::Real() + Length;
+    OnFrame(0);
     Say(voice);
 }
 void NotificationController::ShowMinions(const std::string& text, bool areOurs, std::string_view voice) {
@@ -131,8 +134,11 @@ void NotificationController::Say(std::string_view voice) {
     if (!voice.empty()) Sound::Post(voice, GetObject());
 }
 
-void NotificationController::OnFrame(float) {
-    if (Clock::Real() > expireTime) Get<Canvas>()->SetEnabled(false);
+void NotificationController::OnFrame(float dt) {
+    // Both at once would reach down to the hero. The line waits until the banner has gone.
+    const bool isWaiting = banner && banner->IsShown();
+    if (isWaiting) expireTime += dt;
+    Get<Canvas>()->SetEnabled(!isWaiting && Clock::Real() < expireTime);
 }
 
 Faction NotificationController::GetOwnFaction() const {
@@ -164,6 +170,7 @@ void NotificationController::OnCreated() {
 }
 
 void NotificationController::OnInitialized(ClientGameManager& manager) {
+    banner = Scenes::FindFirst<SpecialNotification>();
     BaseGameMode& mode = *manager.GetGameMode();
     mode.GetRaksatriyaManager().transformationStoneHolderId.Changed.Add(
         this, [this](int holder) { Forget(AnnounceStone(holder)); });
@@ -272,13 +279,15 @@ Task<void> NotificationController::AnnounceKill(int deadObjectId, int killerObje
 }
 
 Task<void> NotificationController::AnnounceVictor(SpecialNotificationData data, int deadObjectId) {
-    const auto play = [](const SpecialNotificationData& banner) {
-        if (auto* shown = Scenes::FindFirst<SpecialNotification>()) shown->PlayAnimation(banner);
+    const auto play = [this](const SpecialNotificationData& kill) {
+        if (banner) banner->PlayAnimation(kill);
     };
     if (FirstBlood()) co_return play(data);
-    co_await NextFrame();  // the players' counters follow
     const BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
-    const Player *by = mode.FindPlayerByObjectId(data.killerObjectID), *of = mode.FindPlayerByObjectId(deadObjectId);
+    const Player* const of = mode.FindPlayerByObjectId(deadObjectId);
+    const int endedStreak = of ? of->killStreakCount.GetValue() : 0;
+    co_await NextFrame();  // the players' counters follow
+    const Player* const by = mode.FindPlayerByObjectId(data.killerObjectID);
     const int quick = by ? by->shortKillStreakCount.GetValue() : 0;
     data.killerStreakCount = by ? by->killStreakCount.GetValue() : 0;
     constexpr int Famous = 7, Quick = 2;
@@ -287,7 +296,7 @@ Task<void> NotificationController::AnnounceVictor(SpecialNotificationData data, 
         constexpr SpecialNotificationType Quicks[] = {DoubleKill, TripleKill, Brutal, MadSlayer};
         data.notifType = Quicks[std::min(quick - Quick, 3)];
         play(data);
-    } else if (of && of->killStreakCount >= Famous) {
+    } else if (endedStreak >= Famous) {
         ShowKill("SHUTDOWN", deadObjectId, data.killerObjectID, Announce::Shutdown);
     } else if (auto streak = GenerateLongStreak(data)) {
         streak->killerStreakCount = 0;  // so that it is announced only once
@@ -311,7 +320,7 @@ void NotificationController::ShowKill(const char* text, int deadObjectId, int ki
 Task<void> NotificationController::AnnounceStone(int newHolder) {
     if (!playerKsatriya || newHolder == raksashaKillerId) co_return;
     raksashaKillerId = newHolder;
-    if (newHolder < 1) co_return;
+    if (newHolder < 1 || !ClientGameManager::Current()->server.IsSynchronized()) co_return;
     co_await GameSeconds(Pause);
     Show("Seized Raksasha's blessing", Announced(FindView(raksashaKillerId)));
 }

@@ -35,6 +35,8 @@ struct SpecialNotificationData {
 class SpecialNotification : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void PlayAnimation(const SpecialNotificationData& notifData);
+    /// Whether a banner is seen, or about to follow another one.
+    bool IsShown() const { return isAnimating || queuedNotifData || streakNotifData; }
 
     void OnFrame(float dt) override;
     void OnCreated() override;

@@ -14,8 +14,8 @@ ENGINE_SHEET(GeneralSettingsController,
              "('@setting_outline':1 outlineSwitchToggleButton) / ('@setting_shadow':1 shadowSwitchToggleButton) / "
              "('@setting_framerate':1 highFrameRateSwitchToggleButton) / _]:1 "
              "[('@setting_damagetext':1 damageTextSwitchToggleButton) / ('@setting_target':1 "
-             "targetInfoSwitchToggleButton) / _]:1) / _ / _ "
-             "surrenderGameButton'@setting_surrender' leaveGameButton'@setting_leave'");
+             "targetInfoSwitchToggleButton) / _]:1) / _ / "
+             "surrenderGameButton'@setting_surrender' _ leaveGameButton'@setting_leave'");
 
 void GeneralSettingsController::Fields(FieldList& f) {
     for (std::size_t i = 0; i < choices.size(); ++i) f(Client::GeneralChoices[i].field, choices[i]);

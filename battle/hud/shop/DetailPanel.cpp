@@ -115,7 +115,8 @@ void DetailPanel::SetStatusPanel(EquipmentId item) {
         const bool isThere = i < parameters.size();
         isThere ? statusBox[i]->SetData(parameters[i], EquipmentData::GetFloat(item, parameters[i]))
                 : statusBox[i]->Clear();
-        statusBox[i]->GetObject().SetActive(isThere || i == 0);  // without any effect, the first line says so
+        // Without any effect, the first line says so.
+        statusBox[i]->GetObject().SetActive(isThere || (i == 0 && description->GetText().empty()));
     }
 }
 

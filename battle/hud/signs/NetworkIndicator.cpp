@@ -15,7 +15,14 @@ ENGINE_SHEET(NetworkIndicator, "@signs networkBaseIcon+networkIcon:44");
 
 void NetworkIndicator::OnCreated() {
     if (networkBaseIcon->GetColor() == Color{}) networkBaseIcon->SetColor(Palette::Off);
-    ClientGameManager::Current()->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+    const auto battle = ClientGameManager::Current();
+    battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+    const auto set = [this](bool isLost) {
+        isServerLost = isLost;
+        CheckNetwork();
+    };
+    battle->server.Disconnected.Add(this, [set] { set(true); });
+    battle->server.Synchronized.Add(this, [set] { set(false); });
 }
 
 Task<void> NetworkIndicator::Watch() {
@@ -31,9 +38,9 @@ void NetworkIndicator::CheckNetwork() {
     if (std::exchange(lastNetworkReachability, reachability) != reachability) lastLevel = -1;
     switch (reachability) {
         case Reachability::Local:
-            return Show(wifi, phone.GetWifiSignal());
+            return Show(wifi, isServerLost ? 0 : phone.GetWifiSignal());
         case Reachability::Carrier:
-            return Show(data, phone.GetCarrierSignal());
+            return Show(data, isServerLost ? 0 : phone.GetCarrierSignal());
         case Reachability::None:
             return Show(data, 0);
     }

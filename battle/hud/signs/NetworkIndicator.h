@@ -1,4 +1,5 @@
-// `NetworkIndicator`: which network the phone uses, and how strong its signal is.
+// `NetworkIndicator`: which network the phone uses, and how strong its signal is. It has no bars while the battle server
+// can't be reached.
 #pragma once
 
 #include <array>
@@ -30,6 +31,7 @@ private:
 
     Engine::Reachability lastNetworkReachability = Engine::Reachability::None;
     int lastLevel = -1;
+    bool isServerLost = false;
 };
 
 }  // namespace Game

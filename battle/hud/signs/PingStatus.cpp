@@ -15,6 +15,7 @@ ENGINE_SHEET(PingStatus, "@measures pingText");
 void PingStatus::OnCreated() {
     const auto battle = ClientGameManager::Current();
     battle->PingUpdated.Add(this, &PingStatus::OnPingUpdated);
+    battle->server.Disconnected.Add(this, [this] { pingText->SetText(""); });  // until there is a new one
     battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
 }
 

@@ -15,6 +15,13 @@ ENGINE_SHEET(DeadUIManager,
              "@status [(('@ingame_respawn' #respawnTimeText) / remainingBuyBackText) "
              "buybackButton'@ingame_buyback'+buyBackTimerText]");
 
+namespace {
+
+/// Begun seconds count: at 0 the wait is over.
+std::string ToSeconds(int milliseconds) { return std::to_string((std::max(milliseconds, 0) + 999) / 1000); }
+
+}  // namespace
+
 void DeadUIManager::Fields(FieldList& f) {
     f.Beside<Canvas>()("respawnTimeText", respawnTimeText)("remainingBuyBackText", remainingBuyBackText);
     f("buybackButton", buybackButton)("buyBackTimerText", buyBackTimerText);
@@ -60,18 +67,21 @@ void DeadUIManager::OnFrame(float) {
     UpdateBuyBackButton();
 }
 
-void DeadUIManager::UpdateDeathTimer() {
-    respawnTimeText->SetText(std::to_string(std::max(ksatriyaView->GetRemainingRespawnTime(), 0)));
+int DeadUIManager::GetWait() const {
+    return GameApplication::Current()->GetTimeUntil(ksatriyaView->GetModel().respawnTime);
 }
+
+void DeadUIManager::UpdateDeathTimer() { respawnTimeText->SetText(ToSeconds(GetWait())); }
 
 void DeadUIManager::UpdateBuyBackButton() {
     const Player* player = ClientGameManager::CurrentPlayer();
     const bool isLeft = player && player->buybackCount > 0;
     const int wait = isLeft ? GameApplication::Current()->GetTimeUntil(player->GetBuyBackTimer()) : 0;
-    const bool isReady = isLeft && wait <= 0;
+    // In his last second the hero comes back by himself sooner than the server can answer.
+    const bool isReady = isLeft && wait <= 0 && GetWait() > 1000;
     buybackButton->SetTakesInput(isReady);
     if (!isLeft) buybackButton->GetObject().SetActive(false);
-    buyBackTimerText->SetText(wait > 0 ? std::to_string(wait / 1000) : "");
+    buyBackTimerText->SetText(wait > 0 ? ToSeconds(wait) : "");
     if (canBuyBackGOBJ) canBuyBackGOBJ->SetActive(isReady);
     if (cannotBuyBackGOBJ) cannotBuyBackGOBJ->SetActive(!isReady);
 }

@@ -23,6 +23,8 @@ public:
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void OnStateChanged(ObjectState state);
+    /// Until the hero comes back, in milliseconds.
+    int GetWait() const;
     void UpdateDeathTimer();
     void UpdateBuyBackButton();
 

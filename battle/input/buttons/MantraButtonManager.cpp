@@ -64,6 +64,7 @@ void MantraButtonManager::BindAll() {
         if (slot >= static_cast<int>(mantraButtons.size())) AddButton(slot);
         Bind(slot, owner->GetModel().mantraSlot, slot);
     }
+    for (const auto& button : mantraButtons) button->CheckKsatriyaDeadState(owner->IsDead());
     CheckDisabled();
 }
 

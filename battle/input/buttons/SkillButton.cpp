@@ -39,6 +39,8 @@ void SkillButton::Initialize(int newSlotIndex) {
 // ---- The skill ----
 
 void SkillButton::SetSkillView(SkillView* view) {
+    isSkillCasting = false;
+    if (isActive && view && view == skillView.Get()) return;  // the player goes on aiming
     ownersLife.Clear();
     skillView = view;
     owner = view ? Engine::As<KsatriyaView>(view->GetOwner()) : nullptr;
@@ -49,7 +51,6 @@ void SkillButton::SetSkillView(SkillView* view) {
         skillInfo->SetPlayerData(view->GetSkillId(), view->GetCurrentLevel(), owner.Get());
     }
     SetJoystickSprite(false);
-    isSkillCasting = false;
     ResetJoystick();
 }
 
@@ -215,7 +216,8 @@ void SkillButton::OnFrame(float) {
     if (!isPressed || !skillView || isDirected || IsCharging() || Engine::Clock::Real() <= pressedTime + skillInfoDelay)
         return;
     skillInfo->SetPlayerData(skillView->GetSkillId(), skillView->GetCurrentLevel(), owner.Get());
-    skillInfo->Show();
+    constexpr float ComingBack = 130;  // the room of the button that lets a dead hero come back
+    skillInfo->Show(owner && owner->IsDead() ? ComingBack : 0);
     CancelInput();
 }
 

@@ -1,6 +1,7 @@
 #include "battle/views/overhead/BaseWorldText.h"
 
 #include <algorithm>
+#include <vector>
 
 #include "battle/views/world/GameCamera.h"
 #include "client/texts/Translation.h"
@@ -19,25 +20,26 @@ namespace {
 
 constexpr float Lifespan = 2;
 
+std::vector<const BaseWorldText*> shown;  // all that are seen now
+
 struct Manner {
     TextType kind;
     const char* format;
     // The text's size at the beginning and at the end. Damage of more than two digits is larger by `more`.
     float startScale, endScale, more = 0;
     float moveY = 1.2f;
-    bool drifts = true;
     float fadeDelay = 1.53f, fadesPerSecond = 2;
 };
 constexpr Manner Manners[] = {
     {TextType::PhysicalDamage, "{}", 1.5f, 1.7f, 0.3f},
     {TextType::MagicalDamage, "{}", 1.5f, 1.7f, 0.3f},
     {TextType::PureDamage, "{}", 1.3f, 1.5f, 0.2f},
-    {TextType::Heal, "{}", 2, 2, 0, 1, false},
+    {TextType::Heal, "{}", 2, 2, 0, 1},
     {TextType::SharedBounty, "+{}G", 1.5f, 2.5f, 0, 1.4f},
     {TextType::LastHitBounty, "{}G", 2, 3, 0, 1.4f},
-    {TextType::PhysicalCriticalDamage, "<sprite index=0>{}!", 2.5f, 3, 0, 1.2f, true, 1.83f, 10},
-    {TextType::MagicalCriticalDamage, "<sprite index=1>{}!", 2.5f, 3, 0, 1.2f, true, 1.53f, 10},
-    {TextType::Status, "{}", 2, 2, 0, 1.2f, false, 1.5f},
+    {TextType::PhysicalCriticalDamage, "<sprite index=0>{}!", 2.5f, 3, 0, 1.2f, 1.83f, 10},
+    {TextType::MagicalCriticalDamage, "<sprite index=1>{}!", 2.5f, 3, 0, 1.2f, 1.53f, 10},
+    {TextType::Status, "{}", 2, 2, 0, 1.2f, 1.5f},
 };
 const Manner& MannerOf(TextType kind) {
     const auto* found = std::ranges::find(Manners, kind, &Manner::kind);
@@ -68,31 +70,74 @@ std::string_view NameOfStatus(BuffType type) {
 
 }  // namespace
 
-void BaseWorldText::Show(const Vec3& position, int value) {
-    const Manner& manner = MannerOf(kind);
+bool BaseWorldText::Write() {
     const std::string said =
-        kind == TextType::Status ? Client::Translate(NameOfStatus(BuffType(value))) : std::to_string(value);
-    if (said.empty()) return;
-    worldText->SetText(fmt::format(fmt::runtime(manner.format), said));
+        kind == TextType::Status ? Client::Translate(NameOfStatus(BuffType(total))) : std::to_string(total);
+    worldText->SetText(fmt::format(fmt::runtime(MannerOf(kind).format), said));
     worldText->SetAlpha(1);
+    latestTime = Clock::Game();
+    return !said.empty();
+}
 
-    const Vec2 aside{Random::Real(-0.25f, 0.25f), Random::Real(-0.3f, 0.25f)};
-    const Vec3 start = position + Vec3{aside.x, aside.y, 0};
-    const float drift = manner.drifts && aside.x != 0 ? std::copysign(Random::Real(0, 0.7f), aside.x) : 0;
+void BaseWorldText::Show(const Vec3& position, int value) {
+    total = value;
+    if (!Write()) return;
+    const Manner& manner = MannerOf(kind);
     const float more = value > 99 ? manner.more : 0;
     Transform& place = GetTransform();
-    place.SetPosition(start);
     if (const auto camera = GameCamera::Current()) place.SetRotation(camera->GetTransform().GetRotation());
-    place.SetLocalScale(manner.startScale + more);
+    place.SetLocalScale(manner.endScale + more);
+    FindPlace(position);
 
     sequence.Kill();
     sequence = Sequence();
-    sequence.Insert(0, TweenPosition(place, start + Vec3{drift, manner.moveY, 0}, Lifespan));
+    sequence.Insert(0, TweenPosition(place, place.GetPosition() + Vec3{0, manner.moveY, 0}, Lifespan));
+    place.SetLocalScale(manner.startScale + more);
     sequence.Insert(0, TweenScale(place, manner.endScale + more, Lifespan));
     spawnTime = Clock::Game();
     active = true;
     GetObject().SetActive(true);
 }
+
+bool BaseWorldText::TakesMore() const {
+    constexpr double Closely = 0.5, Longest = 1;
+    const double now = Clock::Game();
+    return active && now < latestTime + Closely && now < spawnTime + Longest;
+}
+
+void BaseWorldText::Add(int value) {
+    total += value;
+    Write();
+}
+
+Rect BaseWorldText::GetArea() const {
+    const Transform& text = worldText->GetTransform();
+    const Vec3 place = text.GetPosition();
+    const Vec2 size = Vec2{worldText->GetPreferredWidth(), worldText->GetPreferredHeight()} * text.GetWorldScale().x;
+    return {Dot(place, text.GetRight()) - size.x / 2, Dot(place, text.GetUp()) - size.y / 2, size.x, size.y};
+}
+
+void BaseWorldText::FindPlace(const Vec3& position) {
+    // To the right and up. Above a unit are its bars.
+    constexpr Vec2 Places[] = {{0.8f, 0},  {-0.8f, 0},    {0.8f, -0.6f},  {-0.8f, -0.6f}, {1.9f, 0},
+                               {-1.9f, 0}, {1.9f, -0.6f}, {-1.9f, -0.6f}, {0, -1.2f},     {0, 0}};
+    const float side = Random::Whole(0, 1) == 0 ? 1 : -1;
+    Transform& place = GetTransform();
+    const auto isCovered = [this] {
+        const Rect area = GetArea();
+        return std::ranges::any_of(shown, [&](const BaseWorldText* other) {
+            const Rect taken = other->GetArea();
+            return area.x < taken.Max().x && taken.x < area.Max().x && area.y < taken.Max().y && taken.y < area.Max().y;
+        });
+    };
+    for (const Vec2& way : Places) {
+        place.SetPosition(position + place.GetRight() * (way.x * side) + place.GetUp() * way.y);
+        if (!isCovered()) return;
+    }
+}
+
+void BaseWorldText::OnEnabled() { shown.push_back(this); }
+void BaseWorldText::OnDisabled() { std::erase(shown, this); }
 
 void BaseWorldText::Reset() {
     active = false;
@@ -102,7 +147,7 @@ void BaseWorldText::Reset() {
 
 void BaseWorldText::OnFrame(float dt) {
     const Manner& manner = MannerOf(kind);
-    const double age = Clock::Game() - spawnTime;
+    const double age = Clock::Game() - latestTime;
     if (age > manner.fadeDelay) {
         worldText->SetAlpha(std::max(worldText->GetAlpha() - manner.fadesPerSecond * dt, 0.0f));
     }

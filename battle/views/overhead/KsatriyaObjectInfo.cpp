@@ -48,7 +48,7 @@ void KsatriyaObjectInfo::Refresh() {
     const float total = GetTotal();
     if (std::exchange(maxTotal, total) != total) PlaceSlices(total);
     shieldBar->SetFillAmount(hero.shield > 0 ? (hero.currentHp + hero.shield) / total : 0);
-    levelText->SetText(std::to_string(hero.IsRaksatriya() ? hero.raksatriyaLevel : hero.level.GetValue()));
+    levelText->SetText((hero.IsRaksatriya() ? hero.raksatriyaLevel : hero.level).ToString());
     experienceBar->SetFillAmount(GetExperience());
     eyeIcon->SetEnabled(hero.inBush);
     MakeRoom();

@@ -12,6 +12,7 @@ class SKI00802View : public SkillView {
 public:
     void Update(int timeStamp, float timeStep) override {
         SkillView::Update(timeStamp, timeStep);
+        if (const int target = std::exchange(newTargetId, 0)) Bind(target);
         if (!targetView || !GetOwner()) return LetGo();
         constexpr int CheckInterval = 5000;
         if (distanceCheckTimestamp < timeStamp) {
@@ -39,7 +40,9 @@ protected:
         SkillView::OnInitialize();
         tetherRenderer->SetEnabled(false);
         if (auto* mortal = As<IDeathView>(GetOwner())) mortal->Death.Add(this, &SKI00802View::EndTether);
-        GetModel().targetUnitId.Changed.Add(this, &SKI00802View::OnTargetChanged);
+        auto& target = GetModel().targetUnitId;
+        target.Changed.Add(this, &SKI00802View::OnTargetChanged);
+        if (target != 0) OnTargetChanged(target);
     }
 
 private:
@@ -52,8 +55,13 @@ private:
         return DistanceSquared(GetOwnerPlace(), target) > longest * longest * Slack;
     }
     void OnTargetChanged(int targetId) {
-        if (targetId == 0) return EndTether();
-        targetView = Application::Current()->GetView(targetId);
+        newTargetId = targetId;
+        if (targetId == 0) EndTether();
+    }
+    void Bind(int targetId) {
+        const Ref<IView> friendsView = Application::Current()->GetView(targetId);
+        if (friendsView && friendsView == targetView) return;
+        targetView = friendsView;
         Sound::Stop(std::exchange(loopingSFXUid, 0));
         if (!GetOwner()) return;
         loopingSFXUid = Sound::Post("Play_KSA008_Skill_02_Loop", GetOwner()->GetTransform().GetObject());
@@ -72,6 +80,8 @@ private:
 
     Ref<LineRenderer> tetherRenderer;
     Ref<SceneObject> breakTetherEffect;
+    /// Bound with the next update: in a snapshot the friend may come after the skill.
+    int newTargetId = 0;
     Ref<IView> targetView;
     PlayingId loopingSFXUid = 0;
     int distanceCheckTimestamp = 0;

@@ -2,6 +2,7 @@
 
 #include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
+#include "battle/views/ShowEffect.h"
 #include "engine/audio/Sound.h"
 #include "foundation/ResourceManager.h"
 #include "game/targeting/ObjectFilter.h"
@@ -69,7 +70,10 @@ void EffectSystem::OnDeath(IDeath& unit, IObject* source, int) {
     Post("Play_Last_Hit_Minion_Bounty", id);
 }
 
-void EffectSystem::OnLevelUp(int objectId, int, int, int) {
+void EffectSystem::OnLevelUp(int objectId, int newLevel, int, int) {
+    // Both the unit and the server's message tell it.
+    const std::pair level{objectId, newLevel};
+    if (std::exchange(latestLevel, level) == level) return;
     if (As<KsatriyaView>(Application::Current()->GetView(objectId))) ShowIfSeen(Effect::LevelUp, objectId, 3, true);
 }
 void EffectSystem::OnRakshasaSpawned(int objectId, int) {
@@ -97,10 +101,9 @@ void EffectSystem::Show(Effect effect, int objectId, float seconds, bool moves) 
     const IView* view = Application::Current()->GetView(objectId);
     const auto& source = templates[std::size_t(effect)];
     if (!view || !source) return;
-    Transform& unit = view->GetTransform();
-    const auto shown =
-        moves ? Instantiate(source, &unit.GetObject()) : Instantiate(source, unit.GetPosition(), Quat::Identity());
-    Destroy(shown.Get(), seconds);
+    const Transform& unit = view->GetTransform();
+    const Quat rotation = moves ? unit.GetRotation() : Quat::Identity();
+    ShowEffect(source, unit.GetPosition(), rotation, view->GetFaction(), seconds, moves ? &unit.GetObject() : nullptr);
 }
 
 }  // namespace Game

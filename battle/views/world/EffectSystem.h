@@ -46,6 +46,7 @@ private:
     static void Post(std::string_view event, int objectId);
 
     std::array<Engine::Ref<Engine::SceneObject>, std::size_t(Effect::Count)> templates;
+    std::pair<int, int> latestLevel;  // the hero who rose last, and his level
 };
 
 }  // namespace Game

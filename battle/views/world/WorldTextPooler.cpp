@@ -23,6 +23,13 @@ BaseWorldText& WorldTextPooler::Get() {
     return free == pooledWorldTextList.end() ? Make() : **free;
 }
 
+BaseWorldText* WorldTextPooler::FindLatest(int objectId) {
+    const auto latest = std::ranges::find_if(pooledWorldTextList, [objectId](const auto& text) {
+        return text && text->unit == objectId && text->TakesMore();
+    });
+    return latest == pooledWorldTextList.end() ? nullptr : latest->Get();
+}
+
 BaseWorldText& WorldTextPooler::Make() {
     pooledWorldTextList.push_back(Instantiate(worldTextTemplate));
     return *pooledWorldTextList.back();

@@ -14,6 +14,8 @@ public:
 
     /// A text that shows nothing now.
     BaseWorldText& Get();
+    /// The text of that unit to which the next value is added, or none.
+    BaseWorldText* FindLatest(int objectId);
 
 private:
     BaseWorldText& Make();

@@ -105,14 +105,20 @@ void WorldTextSystem::OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable
 }
 
 void WorldTextSystem::SpawnAbove(int objectId, int value, TextType textType) {
-    if (const IView* view = Application::Current()->GetView(objectId)) {
-        SpawnText(value, view->GetTransform().GetPosition(), textType);
-    }
+    const IView* view = Application::Current()->GetView(objectId);
+    const auto pooler = worldTextPoolers.find(textType);
+    if (!view || pooler == worldTextPoolers.end()) return;
+    const bool isSum = textType != TextType::Status;
+    if (auto* latest = isSum ? pooler->second.FindLatest(objectId) : nullptr) return latest->Add(value);
+    SpawnText(value, view->GetTransform().GetPosition(), textType, objectId);
 }
 
-void WorldTextSystem::SpawnText(int value, const Engine::Vec3& position, TextType textType) {
+void WorldTextSystem::SpawnText(int value, const Engine::Vec3& position, TextType textType, int objectId) {
     const auto pooler = worldTextPoolers.find(textType);
-    if (pooler != worldTextPoolers.end()) pooler->second.Get().Show(position, value);
+    if (pooler == worldTextPoolers.end()) return;
+    BaseWorldText& text = pooler->second.Get();
+    text.unit = objectId;
+    text.Show(position, value);
 }
 
 }  // namespace Game

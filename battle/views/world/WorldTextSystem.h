@@ -17,7 +17,8 @@ public:
     void Initialize(GlobalEventSystem& events);
     void Clear() { worldTextPoolers.clear(); }
 
-    void SpawnText(int value, const Engine::Vec3& position, TextType textType);
+    /// `objectId`: the unit that it is about, if any.
+    void SpawnText(int value, const Engine::Vec3& position, TextType textType, int objectId = 0);
 
 private:
     void OnDamaged(IObject& unit, IObject* source, float damage, DamageType damageType,
@@ -25,7 +26,7 @@ private:
     void OnHealed(IHp& unit, IObject* source, float healAmount, int timeStamp);
     void OnGoldGainBounty(int objectId, int goldGain, int sourceId);
     void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp);
-    /// Shows the text above the unit's view. Does nothing for a unit without one.
+    /// Shows the text beside the unit's view, or adds it to the latest one there. Does nothing for a unit without a view.
     void SpawnAbove(int objectId, int value, TextType textType);
 
     std::map<TextType, WorldTextPooler> worldTextPoolers;

@@ -44,7 +44,7 @@ constexpr Tale Tales[] = {
      "bagus."},
     {"The night market", "Pasar malam", "A trader wants to buy the flame.", "Seorang pedagang ingin membeli apinya.",
      "A man with seven rings offered her a house for the lantern. Laras asked what he would do with it. \"Sell it "
-     "on,\" he said. She bought a bag of nuts from his neighbour and went on.",
+     "on,\" he said. She bought a bag of nuts from his neighbor and went on.",
      "Seorang lelaki bercincin tujuh menawarkan rumah untuk lentera itu. Laras bertanya untuk apa. \"Kujual lagi,\" "
      "katanya. Laras membeli sekantong kacang dari tetangganya dan berjalan terus."},
     {"The bell ringer", "Penabuh lonceng", "Somebody has to tell the city to wait.",
@@ -150,6 +150,7 @@ constexpr Task Tasks[] = {
     {"Minions to defeat: |n|", "Kalahkan prajurit: |n|"},
     {"Beasts of the forest to defeat: |n|", "Kalahkan makhluk hutan: |n|"},
     {"Classic matches to play: |n|", "Main pertandingan klasik: |n|"},
+    {"Share this event", "Bagikan acara ini"},
 };
 
 void PackMissionTypes(Packer& out) {
@@ -165,7 +166,7 @@ void PackMissionTypes(Packer& out) {
 CONTENT(PackMissionTypes);
 
 void PackGuestMissions(Packer& out) {
-    std::size_t place = 1;
+    std::size_t place = 0;
     for (const EventCollaboration1MissionId id : Engine::ValuesOf<EventCollaboration1MissionId>()) {
         const Task& task = Tasks[1 + place++ % (std::size(Tasks) - 1)];
         out.AddTexts("eventcollaboration1mission", TextOf(id),

@@ -156,8 +156,9 @@ void PackEventWords(Packer& out) {
          "Misi dan mesin: apa yang keluar jadi milikmu."},
         {"eventcollaboration1guide_2", "Some capsules hold a shop token. Trade them for what you like.",
          "Beberapa kapsul berisi token toko. Tukarkan dengan yang kamu suka."},
-        {"eventcollaboration1guide_3", "The best players of each day and week win vouchers.",
-         "Pemain terbaik setiap hari dan minggu memenangkan kupon."},
+        {"eventcollaboration1guide_3",
+         "Each match brings points. The best players of a day and of a week win vouchers.",
+         "Setiap pertandingan memberi poin. Pemain terbaik setiap hari dan minggu memenangkan kupon."},
         {"header_eventcollaboration1", "Brivamart", "Brivamart"},
         {"header_eventcollaboration1guide", "Brivamart", "Brivamart"},
         {"header_eventcollaboration1landing", "Guests from afar", "Tamu dari jauh"},
@@ -175,8 +176,8 @@ void PackEventWords(Packer& out) {
          "Tamu kita punya misi untukmu. Setiap misi memberi token."},
         {"eventcollaboration1missiongachaguide_2", "Put a token into a machine, and see what rolls out.",
          "Masukkan token ke mesin, dan lihat apa yang keluar."},
-        {"eventcollaboration1missiongachaguide_3", "Machines close before the event ends: don't keep your tokens.",
-         "Mesin tutup sebelum acara berakhir: jangan simpan tokenmu."},
+        {"eventcollaboration1missiongachaguide_3", "Machines close with the event: don't keep your tokens.",
+         "Mesin tutup bersama acara: jangan simpan tokenmu."},
     });
 }
 CONTENT(PackEventWords);

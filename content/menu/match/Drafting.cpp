@@ -61,6 +61,8 @@ void PackDraftingWords(Packer& out) {
         {"battledrafting_unlock", "Unlock", "Buka kunci"},
         {"battledrafting_waiting", "Waiting", "Menunggu"},
         {"battledrafting_worn", "Worn", "Dipakai"},
+        {"battledrafting_yourturntoban", "Your turn to ban", "Giliranmu melarang"},
+        {"battledrafting_yourturntopick", "Your turn to pick", "Giliranmu memilih"},
     });
 }
 CONTENT(PackDraftingWords);

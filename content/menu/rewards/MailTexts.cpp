@@ -21,6 +21,18 @@ void PackMailTexts(Packer& out) {
     add("MAI004", {"Title", "What is new", "Apa yang baru"},
         {"Content", "New heroes, new skins, and a market at night.",
          "Pahlawan baru, kostum baru, dan pasar di malam hari."});
+    add("MAI005", {"Title", "Still yours", "Tetap milikmu"},
+        {"Content", "You had earned this, and its time was over before you claimed it.",
+         "Kamu sudah meraihnya, tapi waktunya habis sebelum kamu mengambilnya."});
+    add("MAI010", {"Title", "Season {season} is over", "Musim {season} berakhir"},
+        {"Content", "These are the rewards for the ranks that you reached. Good luck in the next one!",
+         "Inilah hadiah untuk peringkat yang kamu capai. Semoga beruntung di musim berikutnya!"});
+    add("MAI011", {"Title", "Your match is lost", "Pertandinganmu kalah"},
+        {"Content", "It ended when you closed the game, and counts as a defeat.",
+         "Pertandingan itu berakhir saat kamu menutup permainan, dan dihitung sebagai kekalahan."});
+    add("MAI012", {"Title", "What you have caught", "Hasil tangkapanmu"},
+        {"Content", "Your guild's game ended too soon. This is yours.",
+         "Permainan serikatmu berakhir terlalu cepat. Ini milikmu."});
 }
 CONTENT(PackMailTexts);
 

@@ -41,24 +41,6 @@ Json MakeFigure(const Shown& shown, const char* entrance, const std::string& mat
 
 // ---- Heroes ----
 
-/// The textures of a skin's parts, of one pixel each. The skin's own texture is transparent.
-constexpr const char *Texture = "Cloth", *Body = "Body";
-
-void PackTextures(Packer& out, const std::string& bundle, int hero, int skin) {
-    for (int variant = 0; variant < 3; ++variant) {
-        Engine::Picture picture{.width = 3, .height = 1};
-        for (int part = 0; part < 3; ++part) {
-            const std::uint32_t color = variant == 0 ? 0 : GetSkinColor(hero, skin, part, variant);
-            for (const std::uint32_t value : {color >> 16, color >> 8, color, variant == 0 ? 0 : 255u}) {
-                picture.pixels.push_back(static_cast<std::uint8_t>(value));
-            }
-        }
-        out.AddPicture(bundle, variant == 0 ? Texture : fmt::format("{}_{:02}", Texture, variant), picture);
-    }
-    out.AddMaterial(bundle, Body,
-                    Json().Set("shader", "Trivanta/Standard").Set("textures", Json().Set("_MainTex", Texture)));
-}
-
 /// Sparks for heroes who wear another skin than their first.
 Json MakeSparks(int skin) {
     Json sparks = Json::Parse(R"({"loops": true, "rate": 9, "lifetime": 2.6, "size": 0.2, "startSpeed": 0.9,
@@ -75,14 +57,14 @@ void PackHeroes(Packer& out) {
         const auto known = find(hero);
         if (known == Heroes().end()) continue;
         const std::string name(NameOf(id)), bundle = "display/ksatriya/" + Engine::LowerCase(name);
-        PackTextures(out, bundle, hero, skin);
+        const std::string material = PackSkinParts(out, bundle, hero, skin, "Trivanta/Standard");
         const char* entrance = known->IsMagical() ? "Skill Entrance" : "Atk Entrance";
         Json components;
         components.Add(
             Json().Set("class", "Menu::KsatriyaVFXDisplay").Set("fields", Json().Set("vfxList", Json().Add("Sparks"))));
         components.Add(Json().Set("class", "Menu::KsatriyaSkinPartDisplay"));
         Json children;
-        children.Add(MakeSparks(skin)).Add(MakeFigure(ShownAs(*known, skin), entrance, bundle + ":" + Body));
+        children.Add(MakeSparks(skin)).Add(MakeFigure(ShownAs(*known, skin), entrance, material));
         out.AddTemplate(bundle, name, Json().Set("components", components).Set("children", children));
     }
     out.AddTemplate("display/ksatriya/none", "NONE", Json().Set("children", Json().Add(MakeFigure({"rune"}, nullptr))));

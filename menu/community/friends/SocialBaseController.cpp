@@ -74,7 +74,7 @@ void SocialBaseController::NormalizeTopBottomPanel() {
 
 void SocialBaseController::Do(FriendListItem::Pressed& pressed, Deed deed) {
     pressed.Add(this, [this, deed](int playerId, const std::string& name) {
-        changing.Run([&] { return Change(deed, playerId, name); });
+        changing.Run(playerId, [&] { return Change(deed, playerId, name); });
     });
 }
 
@@ -82,7 +82,7 @@ Task<> SocialBaseController::Change(Deed deed, int playerId, std::string name) {
     const CancelToken showing = GetShowing();
     if (!co_await TryDeed(deed, playerId, name) || showing.IsCanceled()) co_return;
     people.Reload();
-    if (deed != Deed::Unfollow) co_await TellDeed(deed, name);
+    if (deed != Deed::Unfollow) TellDeed(deed, name);
 }
 
 void SocialBaseController::Fields(FieldList& f) {

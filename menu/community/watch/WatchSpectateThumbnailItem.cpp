@@ -7,7 +7,7 @@
 namespace Menu::Community {
 
 ENGINE_COMPONENT(WatchSpectateThumbnailItem);
-ENGINE_SHEET(WatchSpectateThumbnailItem, "270x270 previewImage:1 / title / (startTime _ views)");
+ENGINE_SHEET(WatchSpectateThumbnailItem, "270x270 previewImage:1 / title / (startTime _ watchIcon:40 views)");
 
 void WatchSpectateThumbnailItem::SetData(const SpectateThumbnailData& data) {
     title->SetText(data.title);
@@ -20,7 +20,7 @@ void WatchSpectateThumbnailItem::SetData(const SpectateThumbnailData& data) {
 void WatchSpectateThumbnailItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);
     f("title", title)("startTime", startTime)("views", views)("previewImage", previewImage);
-    f("selectedFrameObject", selectedFrameObject);
+    f("selectedFrameObject", selectedFrameObject)("watchIcon", watchIcon);
 }
 
 }  // namespace Menu::Community

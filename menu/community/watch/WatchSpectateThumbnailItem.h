@@ -16,6 +16,7 @@ public:
 private:
     Engine::Ref<Engine::Text> title, startTime, views;
     Engine::Ref<Engine::Image> previewImage;
+    Engine::Ref<Engine::Image> watchIcon;  // an eye beside the number of viewers
     Engine::Ref<Engine::SceneObject> selectedFrameObject;
 };
 

@@ -17,7 +17,7 @@ ENGINE_COMPONENT(EventCollaboration1GachaPanel);
 ENGINE_SHEET(EventCollaboration1GachaPanel,
              "[(_ '@eventcollab1_gachatimeleft' eventTimer _) / _ / gachaMachine:505 / _ / eventOpenDuration / "
              "prizeListButton'@eventcollab1_prizes' / "
-             "(rollOnceButton'@eventcollab1_rollonce'!:1 rollMultipleButton'@eventcollab1_rollten'!:1)]:1");
+             "(rollOnceButton'@eventcollab1_rollonce'!:1 rollMultipleButton'@eventcollab1_rollten':1)]:1");
 
 namespace {
 constexpr int FewDraws = 1, ManyDraws = 10;

@@ -11,6 +11,21 @@ namespace Menu::Heroes::Preparation {
 
 Engine::Task<int> ChooseRecommendedBuild(Game::KsatriyaId hero);
 
+/// The builds that the game brings for each hero.
+class DefaultBuildController : public Engine::Component {
+public:
+    Engine::Event<int> OnEquipmentBuildUsed;
+
+    void Show(Game::KsatriyaId hero);
+
+    void OnCreated() override;
+    void OnDestroyed() override { OnEquipmentBuildUsed.Clear(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    std::vector<Engine::Ref<EquipmentBuildListItem>> builds;
+};
+
 class EquipmentRecommendationPopup : public Foundation::Popup<int> {
 public:
     EquipmentRecommendationPopup() : Popup(-1) {}
@@ -21,7 +36,7 @@ protected:
 
 private:
     Engine::Ref<Foundation::Button> exitButton;
-    std::vector<Engine::Ref<EquipmentBuildListItem>> builds;
+    Engine::Ref<DefaultBuildController> defaultRecommendation;
 };
 
 }  // namespace Menu::Heroes::Preparation

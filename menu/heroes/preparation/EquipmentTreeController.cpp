@@ -1,6 +1,5 @@
 #include "menu/heroes/preparation/EquipmentTreeController.h"
 
-#include "client/tables/RecipeTree.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
@@ -56,11 +55,15 @@ Image& EquipmentTreePanel::GetLine(std::size_t index) {
     return *treeLines[index];
 }
 
+RecipeTree EquipmentTreePanel::MakeTree(EquipmentId item) const {
+    const Vec2 size = nodePrefab->GetObject().GetRect()->GetSize(), thickness = line->GetObject().GetRect()->GetSize();
+    return {item, RecipeTree::InMenu(size.x, thickness.x, thickness.y / 2)};
+}
+
 void EquipmentTreePanel::UpdateData(EquipmentId item) {
     for (const auto& node : nodes) node->GetObject().SetActive(false);
     for (const auto& each : treeLines) each->GetObject().SetActive(false);
-    const Vec2 size = nodePrefab->GetObject().GetRect()->GetSize(), thickness = line->GetObject().GetRect()->GetSize();
-    const RecipeTree tree(item, RecipeTree::InMenu(size.x, thickness.x, thickness.y / 2));
+    const RecipeTree tree = MakeTree(item);
     for (std::size_t i = 0; i < tree.nodes.size(); ++i) {
         EquipmentTreeButton& node = GetNode(i);
         node.GetObject().SetActive(true);

@@ -4,6 +4,7 @@
 //     MenuManager::Show("equipmenttree", {item});
 #pragma once
 
+#include "client/tables/RecipeTree.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/ScrollRect.h"
 #include "foundation/KeyedRows.h"
@@ -27,15 +28,19 @@ public:
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
+protected:
+    virtual Client::RecipeTree MakeTree(Game::EquipmentId item) const;
+
+    Engine::Ref<Engine::Image> line;
+    Engine::Ref<EquipmentTreeButton> nodePrefab;
+    Engine::Ref<Engine::RectTransform> lineParent, nodeParent;
+
 private:
     EquipmentTreeButton& GetNode(std::size_t index);
     Engine::Image& GetLine(std::size_t index);
     /// Marks only the item that was tapped, even if it is there twice.
     void MoveSelectedBorder(std::size_t index);
 
-    Engine::Ref<Engine::Image> line;
-    Engine::Ref<EquipmentTreeButton> nodePrefab;
-    Engine::Ref<Engine::RectTransform> lineParent, nodeParent;
     std::vector<Engine::Ref<EquipmentTreeButton>> nodes;
     std::vector<Engine::Ref<Engine::Image>> treeLines;
 };

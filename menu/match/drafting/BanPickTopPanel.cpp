@@ -15,6 +15,7 @@ ENGINE_SHEET(BanPickTopPanel, "#draftingStatus / (progressionBar:1 pickIcon:48 s
 
 namespace {
 
+constexpr const char* OwnTurn[] = {"battledrafting_yourturntoban", "battledrafting_yourturntopick"};
 /// By phase, for bans and picks, and by team.
 constexpr struct {
     const char *words, *sound;
@@ -44,10 +45,11 @@ void BanPickTopPanel::CompletePlainly() {
     stratActive = load("phase.strategy_active");
 }
 
-void BanPickTopPanel::SetData(const trivanta::services::room::model::ResultDraftingMode& draft) {
+void BanPickTopPanel::SetData(const trivanta::services::room::model::ResultDraftingMode& draft, bool isPlayersTurn) {
     if (draft.draft().empty()) return;  // it hasn't begun
     const DraftingPhase phase{draft.current_phase_index()};
-    if (std::exchange(currentPhase, phase) == phase) return;
+    const bool isNew = std::exchange(currentPhase, phase) != phase;
+    if (std::exchange(wasPlayersTurn, isPlayersTurn) == isPlayersTurn && !isNew) return;
     progressionBar->SetFillAmount(GetProgress(phase));
     if (phase.IsPick()) pickIcon->SetSprite(pickActive);
     if (phase.IsStrategy()) stratIcon->SetSprite(stratActive);
@@ -58,9 +60,9 @@ void BanPickTopPanel::SetData(const trivanta::services::room::model::ResultDraft
     }
     const bool isRed = draft.draft().rbegin()->slot_index() >= TeamSize;
     const auto& [words, sound] = Turns[phase.IsPick()][isRed];
-    draftingStatus->SetText(Client::LocalizedData::GetLocalizedValue(words));
-    draftingStatus->SetColor(GetTeamColor(isRed));
-    Engine::Sound::Post(sound, GetObject());
+    draftingStatus->SetText(Client::LocalizedData::GetLocalizedValue(isPlayersTurn ? OwnTurn[phase.IsPick()] : words));
+    draftingStatus->SetColor(isPlayersTurn ? Engine::Palette::Accent : GetTeamColor(isRed));
+    if (isNew) Engine::Sound::Post(sound, GetObject());
 }
 
 }  // namespace Menu::Match

@@ -11,7 +11,8 @@ namespace Menu::Match {
 
 class BanPickTopPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    void SetData(const trivanta::services::room::model::ResultDraftingMode& draft);
+    /// `isPlayersTurn`: whether he has to ban or to pick a hero now.
+    void SetData(const trivanta::services::room::model::ResultDraftingMode& draft, bool isPlayersTurn);
 
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
@@ -21,6 +22,7 @@ private:
     Engine::Ref<Engine::Image> progressionBar, pickIcon, stratIcon;
     Engine::SpriteRef pickActive, stratActive;
     std::optional<DraftingPhase> currentPhase;
+    bool wasPlayersTurn = false;
 };
 
 }  // namespace Menu::Match

@@ -1,5 +1,5 @@
 // `DraftingTimer`: how long the players may still choose. It goes on by itself between the server's words, and shows
-// its last ten seconds, in which nothing can be changed any more, as large numbers.
+// its last ten seconds as large numbers. In those, players who choose all at once can't change their hero any more.
 #pragma once
 
 #include <vector>

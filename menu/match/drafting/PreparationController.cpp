@@ -2,6 +2,7 @@
 
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "menu/match/drafting/DraftingPictures.h"
@@ -39,7 +40,7 @@ void PreparationController::ShowEquipment(Game::KsatriyaId ksatriya, int index) 
     const Client::EquipmentBuild none{Unknown, std::vector<EquipmentId>(ItemsOfBuild)};
     const Client::EquipmentBuild& build =
         index < 0 ? none : Client::PersistentLocalData::GetEquipmentBuild(ksatriya, index);
-    buildName->SetText(Text::Plain(build.name));
+    buildName->SetText(Text::Plain(Client::Translate(build.name)));
     for (std::size_t i = 0; i < std::min(equipments.size(), build.build.size()); ++i) {
         equipments[i]->SetData(build.build[i], static_cast<int>(i));
     }

@@ -56,7 +56,8 @@ Task<std::optional<std::vector<KsatriyaSkinId>>> SkinListController::FindSkins(K
     const auto owned = co_await askOwned;
     if (!owned || (found.empty() && hero != KsatriyaId::NONE)) co_return std::nullopt;  // each hero has a skin
     std::erase_if(found, [&](KsatriyaSkinId skin) {
-        return std::ranges::none_of(*owned, [&](const auto& entry) {
+        const bool isFirst = int(skin) % 100 == 0;  // goes with its hero, also with one who is only lent
+        return !isFirst && std::ranges::none_of(*owned, [&](const auto& entry) {
             const bool isTrial = GetOwnage(entry) == SkinOwnage::Trial;
             return entry.skin_id() == int(skin) && (offersTrials || !isTrial);
         });

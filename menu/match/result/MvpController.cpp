@@ -145,7 +145,7 @@ FOUNDATION_EXAMPLE(MvpController, MakeExample(), 31, 17, MakeAccount());
 ENGINE_SHEET(
     MvpController,
     "celebration+((_ closeButton) / (_ #allyScore:160 #battleResult #enemyScore:160 _) / "
-    "((_ / #'@mvp_title' / (avatar+frame):150 / #playerName / _):520 ksatriyaDisplay:1 "
+    "((_ / #'@mvp_title' / (avatar+frame):150 / #playerName / _):520 (_:60 / ksatriyaDisplay:1):1 "
     "(_ / ['@mvp_kills':1 #kill / '@mvp_deaths':1 #dead / '@mvp_assists':1 #assist] / _):520):1 / bottomButtons)");
 
 }  // namespace Menu::Match

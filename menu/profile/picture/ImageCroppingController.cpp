@@ -87,7 +87,7 @@ Engine::Task<> ImageCroppingController::CropImage() {
     }
     if (showing.IsCanceled()) co_return;
     if (isSaved) {
-        co_await ShowNotification(GetLocalizedValue("imagecropping_imagecropped"));
+        ShowNotification(GetLocalizedValue("imagecropping_imagecropped"));
     } else {
         co_await ShowErrorPopup(GetLocalizedValue("imagecropping_failed"));
     }

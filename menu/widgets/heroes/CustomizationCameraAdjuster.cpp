@@ -1,5 +1,4 @@
-// `CustomizationCameraAdjuster`: keeps a model in the middle of the area that a panel on the right leaves free. Only
-// used by artists' templates.
+// Keep a model in the middle of the area that a panel on the right leaves free. Only used by artists' templates.
 #include "engine/render/Camera.h"
 #include "engine/scene/RectTransform.h"
 
@@ -11,15 +10,24 @@ class CustomizationCameraAdjuster : public Component {
 public:
     void OnStarted() override;
     void Fields(FieldList& f) override {
-        f("parentRect", parentRect)("rightPanelRect", rightPanelRect)("displayCamera", displayCamera);
+        f("parentRect", parentRect)("rightPanelRect", rightPanelRect)(GetCameraField(), displayCamera);
     }
+
+protected:
+    virtual const char* GetCameraField() const { return "displayCamera"; }
 
 private:
     Ref<RectTransform> parentRect, rightPanelRect;
     Ref<Camera> displayCamera;
 };
-
 ENGINE_COMPONENT(CustomizationCameraAdjuster);
+
+/// The same for heroes.
+class KsatriyaCameraAdjuster : public CustomizationCameraAdjuster {
+protected:
+    const char* GetCameraField() const override { return "ksatriyaCamera"; }
+};
+ENGINE_COMPONENT(KsatriyaCameraAdjuster);
 
 void CustomizationCameraAdjuster::OnStarted() {
     const float covered = rightPanelRect->GetSizeDelta().x / parentRect->GetSizeDelta().x;

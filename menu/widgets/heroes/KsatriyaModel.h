@@ -2,20 +2,18 @@
 // the entrance.
 #pragma once
 
-#include <map>
-
+#include "client/figures/SkinParts.h"
 #include "engine/render/Camera.h"
 
 namespace Menu {
 
-/// Shows the textures of a skin's parts on the model's body, which may be any object below this one.
+/// Shows the looks of a skin's parts on the model's body, which may be any object below this one.
 class KsatriyaSkinPartDisplay : public Engine::Component {
 public:
-    /// The variant 0 of a slot is the model's own texture.
-    void SetSkinTexture(int skinPartId);
+    void SetSkinTexture(int skinPartId) { parts.Wear(*this, skinPartId); }
 
 private:
-    std::map<int, int> currentParts;  // the variant of each slot
+    Client::SkinParts parts{"display/ksatriya", "Standard"};
 };
 
 /// Belongs to the model's root.

@@ -17,7 +17,7 @@ public:
 
     void SetIndex(int newIndex) { index = newIndex; }
     void SetData(const std::string& name, const std::vector<Game::EquipmentId>& build);
-    void SetButtonState(bool isInUse);
+    virtual void SetButtonState(bool isInUse);
 
     void OnCreated() override;
     void OnDestroyed() override { OnEquipmentBuildUsed.Clear(); }

@@ -54,6 +54,14 @@ TEST_F(AnnouncementsTest, KillsAreToldByWhatTheyAre) {
     }
 }
 
+TEST_F(AnnouncementsTest, WhoEndsALongStreakIsNamedForIt) {
+    const std::string famous = "players { player_index: 5 ksatriya_object_id: 3 faction: 2 kill: 8 killStreak: ";
+    battle.TellFrame("synchronized_data { " + famous + "8 } }");
+    battle.app.RunFrames(2);
+    Kill(3, 1, famous + "1 }");
+    EXPECT_THAT(sounds.Events(), Contains("Play_VA_Shutdown"));
+}
+
 TEST_F(AnnouncementsTest, ALineGoesAfterTwoSecondsAndANewOneAtOnce) {
     battle.manager->SurrenderSuccessNotification.Raise(Faction::TeamB);
     battle.app.Run(1.5);
@@ -64,6 +72,31 @@ TEST_F(AnnouncementsTest, ALineGoesAfterTwoSecondsAndANewOneAtOnce) {
     EXPECT_FALSE(player.Sees("Enemies Surrender"));
     battle.app.Run(0.6);
     EXPECT_FALSE(player.Sees("Returned to the battle"));
+}
+
+TEST_F(AnnouncementsTest, ALineWaitsForTheBannerOfAKill) {
+    Kill(3, 1, "players { player_index: 0 ksatriya_object_id: 1 faction: 1 kill: 2 }");
+    battle.Tell("buyback_notif { object_id: 2 }");
+    battle.Play(1);
+    EXPECT_TRUE(player.Sees("First Blood"));
+    EXPECT_FALSE(player.Sees("Returned to the battle"));
+    battle.Play(1.8);
+    EXPECT_FALSE(player.Sees("First Blood"));
+    EXPECT_TRUE(player.Sees("Returned to the battle"));
+}
+
+/// Also for who comes back after an outage.
+TEST_F(AnnouncementsTest, NewsFromBeforeThePlayerCameArentTold) {
+    for (const char* change : {"isFirstMinionSpawn: 1 team_b_super_minion: 1", "isFirstMinionSpawn: -1"}) {
+        battle.manager->server.Reconnect();
+        battle.Show(fmt::format(
+            "synchronized_data {{ game_state: 10 {} players {{ ksatriya_object_id: 1 faction: 1 }} }}", change));
+        battle.app.RunFrames(2);
+        EXPECT_FALSE(player.Sees("pawned")) << change;
+    }
+    battle.TellFrame("synchronized_data { team_b_super_minion: 2 }");
+    battle.app.RunFrames(2);
+    EXPECT_TRUE(player.Sees("Super Minion spawned"));
 }
 
 TEST_F(AnnouncementsTest, OnlyWhoBecomesAbsentIsWarned) {

@@ -1,6 +1,7 @@
 // What the battle's screen tells of the player's hero, and of all ten.
 #include <gmock/gmock.h>
 
+#include "game/units/KsatriyaModel.h"
 #include "peers/stage/Player.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/battle/net/Commands.h"
@@ -28,7 +29,14 @@ struct HeroStatusTest : testing::Test {
 
 TEST_F(HeroStatusTest, WhoIsDeadSeesHowLongAndCanComeBack) {
     EXPECT_THAT(Peers::Player::Find("buybackButton"), IsEmpty());
+    auto& hero = *Engine::As<KsatriyaModel>(battle.manager->GetModel(1));
+    hero.respawnTime = battle.manager->GetCurrentTimeStamp() + 900;
     battle.Tell("stateChanged { object_id: 1 new_state: 4 }");
+    EXPECT_EQ(player.Read("respawnTimeText"), "1");
+    EXPECT_THROW(player.touch.Tap(*Peers::Player::Find("buybackButton").front()), Engine::Untouchable)
+        << "he is back before the server hears of it";
+    hero.respawnTime = battle.manager->GetCurrentTimeStamp() + 9000;
+    battle.app.RunFrames(1);
     EXPECT_TRUE(player.Sees("Revives × 2"));
     player.Tap("buybackButton");
     ASSERT_FALSE(battle.line->sent.empty());

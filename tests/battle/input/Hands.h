@@ -25,12 +25,15 @@ struct Hands : ScriptedBattle {
         };
         for (const int id : skills) add("skill", int(ObjectType::Skill), id);
         for (const int id : mantras) add("mantra", int(ObjectType::Mantra), id);
-        Show(fmt::format(R"(
+        state = fmt::format(R"(
             synchronized_data {{ game_state: 10 players {{ ksatriya_object_id: 1 faction: {0} }} }}
             object_network_data {{ object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: {0} position {{}}
                                    current_hp: 500 current_mana: 500 level: 1 {1} }} {2})",
-                         faction, slots, objects));
+                            faction, slots, objects);
+        Snapshot();
     }
+    /// The server sends the beginning's state, once more.
+    void Snapshot() { Show(state); }
 
     template <class T>
     static T& Get() {
@@ -63,6 +66,7 @@ private:
         }
     }
 
+    std::string state;
     Engine::Owner listener;
     std::string heard;
 };

@@ -23,6 +23,7 @@ TEST(MantraButtonTest, CastsWhereTheFingerPointsUnlessSomethingKeepsTheHeroFromI
         ASSERT_EQ(all.size(), 2);
         const auto aim = [&](const Engine::SceneObject& to) {
             player.touch.Press(*all[1]);
+            player.Snapshot();  // leaves the aim to the player
             player.touch.Move(RectToScreen(*to.GetRect(), to.GetRect()->GetRect().Center() + Engine::Vec2{62, 0}));
             player.touch.Release();
         };

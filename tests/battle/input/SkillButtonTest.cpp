@@ -94,6 +94,16 @@ TEST(SkillButtonTest, ARefusedCastOnTheCrossDoesntKeepTheNextOneFromItsAim) {
     EXPECT_THAT(player.Heard(), testing::StartsWith("directed 0"));
 }
 
+TEST(SkillButtonTest, ASnapshotLeavesTheAimToThePlayer) {
+    Caster player({Line});
+    player.touch.Press(player.Button(0));
+    player.touch.Move(player.Beside(0, {62, 0}));
+    player.Snapshot();
+    EXPECT_TRUE(player.Widget("joystickParent").IsActive());
+    player.touch.Release();
+    EXPECT_EQ(player.Heard(), "directed 0 0.5 0");
+}
+
 TEST(SkillButtonTest, ACallCastsNothing) {
     Caster player({Line});
     player.touch.Press(player.Button(0));

@@ -111,6 +111,7 @@ TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
          }},
         {"no network", [](Battle& b) { b.network->SetConnected(false); },
          [](Battle& b) { b.network->SetConnected(true); }},
+        {"another network", [](Battle& b) { b.network->ChangeNetwork(); }, [](Battle&) {}},
         {"pause", [](Battle& b) { b.server.OnPaused(true); }, [](Battle& b) { b.server.OnPaused(false); }},
         {"pause in a reconnection",
          [](Battle& b) {
@@ -152,6 +153,22 @@ TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
     for (const Breakdown& breakdown : breakdowns) {
         for (const auto& network : networks) play(breakdown, network);
     }
+}
+
+TEST(ServerConnection, WhatWasToHappenBeforeAnOutageDoesntHappenAfterIt) {
+    Battle battle(SimulatedNetwork::Conditions{});
+    Forget(battle.server.ConnectAndAuthenticate());
+    battle.Play(2);
+    battle.peer->isSilent = true;
+    battle.Command(7);
+    battle.Play(4);
+    battle.peer->isSilent = false;
+    battle.Play(4);
+    std::vector<PacketType> heard;
+    for (const auto& [type, commands] : battle.peer->commands) heard.push_back(type);
+    using enum PacketType;
+    EXPECT_THAT(heard, testing::ElementsAre(InputPosition, InputAttack, InputLevelUpSkill, InputEquipmentBuy,
+                                            InputEquipmentSell));
 }
 
 TEST(ServerConnection, DamagedPacketsCostNothingButThemselves) {

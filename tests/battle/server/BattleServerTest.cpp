@@ -124,7 +124,7 @@ TEST_F(BattleServerTest, DoesWhatPlayersWant) {
     inputs.SendSurrenderGameInput(true);
     Play(1.5, client);
     EXPECT_FALSE(server.match->IsOver()) << "they vote one after the other";
-    Play(3, client);
+    Play(5, client);
     EXPECT_EQ(hero.result, Game::MatchResultType::Lose);
 }
 

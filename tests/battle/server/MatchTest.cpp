@@ -8,6 +8,7 @@
 #include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/tables/GameModeData.h"
+#include "peers/battle/Troops.h"
 #include "tests/battle/server/Listener.h"
 
 namespace Peers {
@@ -138,6 +139,50 @@ TEST_F(QuietMatchTest, HeroesTakeWhatTheyFind) {
     match.UseArtifact(hero, match.GetHeroes()[1]->GetId());
     Play(12);
     EXPECT_EQ(hero.GetArtifact(), Game::ArtifactId::None);
+}
+
+TEST_F(QuietMatchTest, ATapOnTheAttackIsOneStroke) {
+    Hero& enemy = *match.GetHeroes()[5];
+    hero.PutAt({0, 0});
+    enemy.PutAt({4, 0});
+    Play(0.5);  // they see each other
+    const auto tap = [&] {
+        const float before = enemy.damageTaken;
+        hero.SetAttacking(true);
+        hero.SetAttacking(false);
+        Play(0.2);
+        return before;
+    };
+    const float first = tap();
+    Play(3);
+    EXPECT_GT(enemy.damageTaken, first);
+    const float second = enemy.damageTaken;
+    Play(5);
+    EXPECT_EQ(enemy.damageTaken, second) << "and no more than one";
+    tap();
+    hero.Steer({-1, 0});
+    Play(2);
+    EXPECT_EQ(enemy.damageTaken, second) << "he walks away before it";
+}
+
+TEST_F(QuietMatchTest, TheRaksatriyaGivesTheHeroBackHisMana) {
+    Play(1);
+    const float mana = hero.GetModel().currentMana;
+    hero.Transform();
+    Play(61);
+    EXPECT_FALSE(hero.GetModel().IsRaksatriya());
+    EXPECT_GE(hero.GetModel().currentMana, mana);
+}
+
+TEST_F(QuietMatchTest, WhoHelpedHasDestroyedTheTower) {
+    Hero &killer = *match.GetHeroes()[1], &idler = *match.GetHeroes()[2];
+    const auto& units = match.field.GetUnits();
+    Unit& tower = **std::ranges::find_if(units, [&](const auto& unit) {
+        return unit->GetType() == Game::ObjectType::Tower && unit->IsEnemyOf(hero) && unit->IsTarget();
+    });
+    tower.Suffer({.damage = 1}, hero);
+    tower.Suffer({.damage = 1e6f}, killer);
+    EXPECT_EQ(std::tuple(hero.towersDestroyed, killer.towersDestroyed, idler.towersDestroyed), std::tuple(1, 1, 0));
 }
 
 TEST_F(QuietMatchTest, WhoseChargeIsInterruptedWalksOn) {
@@ -301,6 +346,24 @@ TEST_F(MatchTest, ItemsMakeABetterMantra) {
         one.Play(0.1);
         EXPECT_EQ(getMantra(), row.plain);
     }
+}
+
+TEST_F(MatchTest, AJourneyEndsWhereItsTargetWasLast) {
+    OneHeroMatch one({}, 1);
+    constexpr int Nobody = 99'999;
+    one.hero.CastMantra(0, {}, Nobody);
+    one.hero.CastMantra(0, {}, one.match.GetHeroes()[5]->GetId());
+    one.Play(0.1);
+    EXPECT_EQ(one.hero.FindMantra(0)->cooldownFinishedTimestamp, 0) << "it isn't spent for nothing";
+    Soldier& minion =
+        Soldier::Enter(one.match.field, Game::MinionId::MNI001, Game::LaneType::Middle, one.hero.GetFaction(), 1, 0);
+    minion.PutAt({0, 0});
+    one.hero.CastMantra(0, {}, minion.GetId());
+    one.Play(0.5);
+    const Engine::Vec2 last = minion.GetPlace();
+    minion.Die(*one.match.GetHeroes()[5]);
+    one.Play(5);
+    EXPECT_LT(Distance(one.hero.GetPlace(), last), 1);
 }
 
 TEST_F(MatchTest, ItemsWorkByThemselves) {

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/audio/Sound.h"
+#include "engine/render/Renderer.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/battle/views/Shown.h"
 
@@ -40,6 +41,30 @@ TEST(EffectSystemTest, ShowsWhatConcernsThePlayer) {
         EXPECT_EQ(std::ranges::count(sounds.Events(), "Play_Last_Hit_Minion_Bounty"), isBounty) << event;
         battle.app.Run(3.1);
         for (const char* effect : Effects) EXPECT_THAT(FindShown(effect), IsEmpty()) << event;
+    }
+}
+
+/// Far from the player's hero, one of each side shoots and hits.
+TEST(EffectSystemTest, HidesWhatHappensOutOfSight) {
+    ScriptedBattle battle;
+    battle.Show(battlefield);
+    const auto isSeen = [](std::string_view effect) {
+        const auto shown = FindShown(effect);
+        return !shown.empty() && shown.back()->FindBelow<Engine::Renderer>()->IsEnabled();
+    };
+    for (const int side : {1, 2}) {
+        const int shooter = 10 * side;
+        const std::string place = fmt::format("faction: {} position {{ position_y: {} }}", side, 120 - 80 * side);
+        battle.Tell(
+            fmt::format("object_created {{ object_id: {} object_type: 1 original_id: 3 ksatriya_id: 3 "
+                        "current_hp: 9 vision: 4 {} }}",
+                        shooter, place));
+        battle.Tell(fmt::format("object_created {{ object_id: {} object_type: 3 owner_id: {} target_id: 1 {} }}",
+                                shooter + 1, shooter, place));
+        EXPECT_EQ(isSeen("KSA003_Projectile_View"), side == 1);
+        battle.Tell(fmt::format("damaged {{ object_id: {0} source_id: {0} value: 1 }}", shooter));
+        EXPECT_EQ(isSeen("VFX_COM_Hit"), side == 1);
+        battle.Play(1);
     }
 }
 

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "client/AudioEvent.h"
+#include "client/figures/Figure.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/battle/views/Shown.h"
 
@@ -92,6 +93,13 @@ TEST_F(KsatriyaViewTest, ASkinMaySoundDifferent) {
     Show(701);
     const auto heard = Hear("stateChanged { object_id: 1 new_state: 3 }");
     EXPECT_THAT(heard, Contains("Play_KSA007_Attack_01_Skin_01"));
+}
+
+TEST_F(KsatriyaViewTest, ItWearsThePartsThatItsPlayerBought) {
+    Show(701, 7, "ksatriya_id: 7 ksatriya_skin_part: [701102, 701300]");
+    const auto& tints = GetHero().FindBelow<Client::Figure>()->GetDesign().tints;
+    EXPECT_NE(tints[0], 0) << "another look";
+    EXPECT_EQ(tints[2], 0) << "the skin's own";
 }
 
 TEST_F(KsatriyaViewTest, WhoIsBanishedIsUnseenAndComesBackOnlyToThoseWhoSeeHim) {

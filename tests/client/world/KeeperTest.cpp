@@ -8,6 +8,8 @@
 #include "peers/world/Calendar.h"
 #include "peers/world/Draws.h"
 #include "peers/world/Events.h"
+#include "peers/world/GuildHall.h"
+#include "peers/world/Me.h"
 #include "peers/world/OneYear.h"
 #include "peers/world/Purse.h"
 #include "peers/world/Rooms.h"
@@ -70,10 +72,24 @@ TEST_F(KeeperTest, TimeGoesOnMeanwhile) {
     BackEnd later;
     ASSERT_TRUE(Keeper::Read(later, kept));
     constexpr int Lent = 10, Event = 33;
+    Ask(later, "Mission/Daily");
     EXPECT_FALSE(later.Know<Purse>().Has(ItemType::Ksatriya, Lent));
     EXPECT_EQ(later.Know<Events>().Find(Event)->missions.front().progress, 0);
-    Ask(later, "Mission/Daily");
     EXPECT_FALSE(later.Know<Missions>().daily.front().IsDone());
+}
+
+TEST_F(KeeperTest, AClockThatWasSetBackBringsNoDayAgain) {
+    const auto getDay = [this](BackEnd& backEnd) {
+        return Ask(backEnd, "Mission/Daily") + Ask(backEnd, "Report/Quota") + Ask(backEnd, "Guild/Activity");
+    };
+    before.Know<Missions>().daily.front().isClaimed = true;
+    before.Know<Me>().reportsLeft = 2;
+    before.Know<GuildHall>().hasCheckedIn = true;
+    const std::string day = getDay(before), kept = Keeper::Write(before);
+    Engine::Clock::SetUtcTicks(Engine::Clock::UtcTicks() - OneDay);
+    EXPECT_EQ(getDay(before), day);
+    ASSERT_TRUE(Keeper::Read(after, kept));
+    EXPECT_EQ(getDay(after), day);
 }
 
 TEST_F(KeeperTest, KeepsWhatCanBeRead) {

@@ -2,6 +2,8 @@
 #include "engine/core/Log.h"
 #include "game/Faction.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "peers/world/Keeper.h"
+#include "peers/world/Letters.h"
 #include "peers/world/Matches.h"
 #include "peers/world/Me.h"
 #include "peers/world/Party.h"
@@ -49,7 +51,7 @@ TEST_F(RoadTest, LeadsFromThePartyToTheRewards) {
     EXPECT_EQ(Ask(rooms.SelectKsatriya(room, 7)).response_code(), Done);
     EXPECT_EQ(Ask(rooms.Locking(room)).response_code(), Done);
     EXPECT_GT(Ask(rooms.LobbyStatus_v2(room)).time_left(), 0);
-    app.Run(30);  // the others are ready, too, and nobody waits any longer
+    app.Run(32);  // the others are ready, too, and nobody waits for long
     const auto status = Ask(rooms.LobbyStatus_v2(room));
     EXPECT_EQ(status.slots_size(), 10);
     EXPECT_EQ(status.slots(0).ksatriya_id(), 7);
@@ -103,6 +105,17 @@ TEST_F(RoadTest, DraftsWithBansGoInTurns) {
     EXPECT_GT(Ask(AccountService::Instance().GetRankChangelog(room)).changelogs_size(), 0);
 }
 
+TEST_F(RoadTest, WhoClosesTheProgramInAMatchHasLostIt) {
+    FindMatch(1);
+    app.Run(70);
+    ASSERT_TRUE(backEnd.Know<Matches>().FindServer(GetRoomId()));
+    ASSERT_TRUE(Keeper::Read(backEnd, Keeper::Write(backEnd)));  // as with the next start
+    app.RunFrames(2);
+    const Person& me = backEnd.Know<People>().GetMe();
+    EXPECT_EQ(std::pair(me.matches, me.wins), std::pair(1, 0));
+    EXPECT_EQ(backEnd.Know<Letters>().GetAll().front().subject, "Your match is lost");
+}
+
 TEST_F(RoadTest, WhoDoesNotAcceptHasToWait) {
     partyId = Ask(lobby.Create2(1)).lobby_id();
     Ask(lobby.QueueMatch(partyId));
@@ -114,6 +127,20 @@ TEST_F(RoadTest, WhoDoesNotAcceptHasToWait) {
     EXPECT_EQ(Ask(lobby.PenaltyUser2(partyId)).penalty_user(0).user_id(), People::MyId);
     app.Run(301);
     EXPECT_EQ(GetPartyState(), LobbyStatus::InParty);
+}
+
+TEST_F(RoadTest, OthersFillTheirRoomsAndStartThem) {
+    const Room& room = backEnd.Know<Rooms>().GetAll().front();
+    EXPECT_EQ(Ask(rooms.JoinRoom(room.id, "")).response_code(), Done);
+    const auto countTaken = [&] {
+        return Ask(rooms.GetCurrentRoomStatus()).room_data().room_info().participant_count();
+    };
+    EXPECT_EQ(countTaken(), 2);
+    app.Run(8);
+    EXPECT_GT(countTaken(), 3);
+    app.Run(30);
+    countTaken();
+    EXPECT_EQ(room.status, RoomStatus::BattlePreparation);
 }
 
 TEST_F(RoadTest, CustomRoomsFillWithGuestsAndComputers) {

@@ -8,20 +8,29 @@
 #include "peers/world/Files.h"
 #include "peers/world/GuildHall.h"
 #include "peers/world/Matches.h"
+#include "peers/world/Me.h"
 #include "peers/world/Missions.h"
 #include "peers/world/People.h"
+#include "services/clients/AccountService.h"
 #include "services/clients/DailyService.h"
 #include "services/clients/EventService.h"
 #include "services/clients/GuildService.h"
+#include "services/clients/InboxService.h"
 #include "services/clients/MissionService.h"
+#include "services/clients/PartnerService.h"
 #include "services/clients/ProfilePictureService.h"
 #include "services/clients/ServiceConnections.h"
+#include "services/clients/SocialService.h"
 #include "services/clients/VoucherService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
+#include "services/schemas/InboxServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
+#include "services/schemas/PartnerServiceModel.pb.h"
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
 #include "services/schemas/VoucherServiceModel.pb.h"
 #include "tests/client/world/WorldFixture.h"
 
@@ -57,7 +66,7 @@ TEST_F(TogetherTest, MissionsFillTheChestsOfTheDay) {
 
 TEST_F(TogetherTest, MissionsCountWhatAMatchBrought) {
     auto& missions = backEnd.Know<Missions>();
-    missions.daily = {{401, 0, 5}, {1101, 0, 1}, {1201, 0, 1}};  // defeat heroes, play a mage, play a marksman
+    missions.daily = {{401, Feat::Kill, 5}, {1101, Feat::MatchAsMage, 1}, {1201, Feat::MatchAsMarksman, 1}};
     trivanta::game::BattleResult result;
     auto& mine = *result.add_players();
     mine.set_user_id(People::MyId);
@@ -101,11 +110,39 @@ TEST_F(TogetherTest, EventsTakeTheirTokensOnly) {
     const int offer = Ask(events.EventShop(33)).shop_list(2).shop_id();
     const auto buy = [&] { return Ask(events.ShopBuy(33, offer, 2033, 2)).response_code(); };
     EXPECT_EQ(buy(), 951);
-    for (int i = 0; i < 8; ++i) PlayMatch();
-    for (int mission = 1; mission <= 5; ++mission) Ask(events.ClaimEventMission_v2(33, mission));
+    Missions::Advance(backEnd.Know<Events>().Find(33)->missions, 1000);
+    for (int mission = 1; mission <= 3; ++mission) Ask(events.ClaimEventMission_v2(33, mission));
     EXPECT_EQ(buy(), Done);
-    EXPECT_EQ(purse.Count(ItemType::Item, 2033), 1);
+    EXPECT_EQ(purse.Count(ItemType::Item, 2033), 0);
     EXPECT_EQ(Ask(events.EventShop(33)).shop_list(2).bought(), 2);
+}
+
+/// In the season's last days he climbs to the third rank.
+TEST_F(TogetherTest, TheRanksOfASeasonPayAtItsEnd) {
+    Ladder& ladder = backEnd.Know<Me>().ladder;
+    ladder.standing = {.rank = 3, .tier = 1, .stars = 0};
+    ladder.Play({});  // and falls again
+    const auto season = Ask(AccountService::Instance().GetSeasonReward());
+    Engine::Clock::SetUtcTicks(season.end_time());
+    const auto letters = Ask(InboxService::Instance().GetNewMail(1));
+    ASSERT_EQ(letters.headers_size(), 1);
+    const auto things = Ask(InboxService::Instance().ClaimMail(letters.headers(0).mail_id())).attachment();
+    EXPECT_EQ(things[0].amount(), 1000 + 2000 + 3000);
+    EXPECT_TRUE(purse.Has(ItemType::Skin, season.season_reward(0).item_id()));
+    EXPECT_EQ(Ask(AccountService::Instance().GetSeasonReward()).season(), season.season() + 1);
+}
+
+TEST_F(TogetherTest, GuestsRewardWhoPlaysMost) {
+    auto& events = EventService::Instance();
+    EXPECT_FALSE(Ask(events.GetEventLeaderboardDaily(35, 100, 1)).has_user_leaderboard_daily()) << "he hasn't played";
+    for (int i = 0; i < 12; ++i) PlayMatch();
+    EXPECT_EQ(Ask(events.GetEventLeaderboardDaily(35, 100, 1)).user_leaderboard_daily().rank(), 1);
+    Engine::Clock::Advance(86'400);
+    const auto vouchers = Ask(PartnerService::Instance().GrabVoucherHistory()).voucher_history();
+    ASSERT_EQ(vouchers.size(), 1);
+    const int before = purse.GetBalance(CurrencyType::ORI);
+    EXPECT_EQ(Ask(VoucherService::Instance().Claim(vouchers[0].secret_key())).response_code(), Done);
+    EXPECT_EQ(purse.GetBalance(CurrencyType::ORI), before + 2000);
 }
 
 TEST_F(TogetherTest, CodesAndPicturesComeOnce) {
@@ -122,6 +159,17 @@ TEST_F(TogetherTest, CodesAndPicturesComeOnce) {
     const auto taken = Ask(pictures.UploadProfilePicture(People::MyId, bytes, Engine::Md5(bytes)));
     EXPECT_EQ(taken.hash(), Engine::Md5(bytes));
     EXPECT_EQ(backEnd.Know<Files>().Find("ProfilePicture/prod/" + taken.file_name())->bytes, bytes);
+}
+
+TEST_F(TogetherTest, WhoIsFollowedFollowsBack) {
+    auto& social = SocialService::Instance();
+    const int other = backEnd.Know<People>().PickStrangers(1).front()->id;
+    const auto getStatus = [&] { return FriendStatus(Ask(social.GetStatus(other)).friend_status()); };
+    Ask(social.Follow(other));
+    EXPECT_EQ(getStatus(), FriendStatus::Following);
+    app.Run(60);
+    EXPECT_EQ(getStatus(), FriendStatus::Friend);
+    EXPECT_EQ(Ask(social.FriendPanel(1, FriendPanelSort::NameAsc)).social_list_size(), 1);
 }
 
 TEST_F(TogetherTest, OthersTalk) {

@@ -1,11 +1,14 @@
 // Whatever is bought or won goes through the purse of the loopback back end, and nothing can be had twice.
 #include "engine/core/Clock.h"
+#include "peers/world/Draws.h"
 #include "peers/world/Letters.h"
 #include "peers/world/Shop.h"
 #include "services/clients/AccountService.h"
+#include "services/clients/EventService.h"
 #include "services/clients/InboxService.h"
 #include "services/clients/ShopService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/InboxServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/client/world/WorldFixture.h"
@@ -17,6 +20,7 @@ using namespace Services;
 
 struct TradeTest : WorldTest {
     int GetOri() { return Ask(account.GetCurrencyInfo()).coin(); }
+    int GetBestHero() { return backEnd.Know<Draws>().lotto.at(1).thing.itemId; }
 
     AccountService& account = AccountService::Instance();
     ShopService& shop = ShopService::Instance();
@@ -54,7 +58,7 @@ TEST_F(TradeTest, PrizesOfTheLottoRunOut) {
     for (int i = 0; i < 100; ++i) ASSERT_EQ(Ask(shop.DrawLotto()).message(), "");
     EXPECT_NE(Ask(shop.DrawLotto()).message(), "");
     EXPECT_EQ(purse.Count(ItemType::Item, 90101), 1) << "nobody pays for nothing";
-    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 16));
+    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, GetBestHero()));
     Ask(shop.ResetLotto());
     EXPECT_EQ(Ask(shop.DrawLotto()).message(), "");
 }
@@ -66,9 +70,37 @@ TEST_F(TradeTest, BoxesAndCardsAreUsedUp) {
     EXPECT_EQ(Ask(account.OpenBox(2, 1)).response_code(), 951);
     EXPECT_EQ(Ask(account.InventoryItemUse(102'501)).items(0).item_id(), 25);
     EXPECT_GT(Ask(account.GetInventoryKsatriya()).pages().rbegin()->trial(), 0);
-    EXPECT_EQ(Ask(account.InventoryItemUse(102'501)).items(0).item_type(), int(ItemType::Currency)) << "he has it";
-    Engine::Clock::Advance(86'401);
-    EXPECT_FALSE(purse.Has(ItemType::Ksatriya, 25)) << "it was lent for a day";
+    EXPECT_EQ(Ask(account.InventoryItemUse(102'501)).items(0).item_id(), 25) << "for longer";
+    for (const bool isThere : {true, false}) {
+        Engine::Clock::Advance(86'401);
+        EXPECT_EQ(purse.Has(ItemType::Ksatriya, 25), isThere);
+    }
+    EXPECT_FALSE(purse.Has(ItemType::Skin, 2500)) << "its skin goes with it";
+}
+
+TEST_F(TradeTest, NothingThatHeHasIsSoldOrGivenAgain) {
+    constexpr int Bundle = 122, Anniversary = 33, Skin = 101, Hero = 10;
+    purse.Give(Money(CurrencyType::Citrine, 5000));
+    purse.Give({ItemType::Item, 2033, 500});
+    const auto buy = [&] { return Ask(shop.Buy(Bundle, CurrencyType::Citrine)).response_code(); };
+    const auto skinInEvent = [&] {
+        return Ask(EventService::Instance().EventShopDetail(Anniversary, Anniversary * 10)).shop_item_list(0);
+    };
+    EXPECT_LT(skinInEvent().bought(), skinInEvent().max_buy());
+    purse.Give({ItemType::Ksatriya, Hero, 1});
+    purse.Give({ItemType::Skin, Skin, 1});
+    EXPECT_EQ(buy(), 101);
+    EXPECT_EQ(skinInEvent().bought(), skinInEvent().max_buy());
+    EXPECT_EQ(purse.GetBalance(CurrencyType::Citrine), 5050);
+
+    purse.Give({ItemType::Item, 90101, 100});
+    purse.Give({ItemType::Ksatriya, GetBestHero(), 1});
+    const int lotus = purse.GetBalance(CurrencyType::Lotus);
+    for (int i = 0; i < 100; ++i) {
+        const auto drawn = Ask(shop.DrawLotto());
+        if (drawn.lotto_item_id() == 18) EXPECT_EQ(drawn.item().item_type(), int(ItemType::Currency));
+    }
+    EXPECT_GT(purse.GetBalance(CurrencyType::Lotus), lotus);
 }
 
 TEST_F(TradeTest, RunesAreForged) {

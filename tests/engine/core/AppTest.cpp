@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <future>
+
 #include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
 #include "engine/core/Worker.h"
@@ -27,6 +29,19 @@ TEST(App, EndsWhatWaitsWhereItWaits) {
     App next;
     next.RunFrames(1);
     EXPECT_EQ(*log, "ended ended ended ");
+}
+
+TEST(App, DropsWorkThatHasNotBegun) {
+    bool hasRun = false;
+    {
+        App app;
+        std::promise<void> last;
+        const std::shared_future<void> dropped = last.get_future();
+        for (int i = 0; i < 10; ++i)
+            Workers::Run([dropped] { dropped.wait_for(std::chrono::seconds(5)); });  // keep all threads busy
+        Workers::Run([last = std::move(last), &hasRun] { hasRun = true; });
+    }
+    EXPECT_FALSE(hasRun);
 }
 
 TEST(App, AnAwaitedTaskIsCanceledWhenTheProgramQuits) {

@@ -163,8 +163,8 @@ TEST_F(KsatriyaStatisticsTest, FollowAllThatAHeroCarries) {
         hero->SynchronizeModel(states[i]);
         EXPECT_FLOAT_EQ(statistic, each.expected);
         if (each.statistic == VisionRange) continue;  // read once
-        hero->raksatriyaLevel = 3;
         hero->SetKsatriyaId(KsatriyaId::RAKSATRIYA);
+        hero->raksatriyaLevel = 3;  // may be told later
         EXPECT_FLOAT_EQ(statistic, each.ofRaksatriya.value_or(each.expected));
         hero->SetKsatriyaId(KsatriyaId::KSA001);
         EXPECT_FLOAT_EQ(statistic, each.expected);

@@ -48,15 +48,15 @@ const struct Kind {
     const char* story;
 } Kinds[] = {
     {"creep", "Base_Creep_Controller", Bind<CreepModel>, Fighter + "buffs creep_id creep_state outside_camp_timer",
-     "hidden, turned, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, dies"},
+     "seen, turned, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, dies"},
     {"minion", "Base_Minion_Controller", Bind<MinionModel>, Fighter + "buffs minion_id LaneType death_timestamp",
      "seen, moved, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, buffed, dies, knows when"},
     {"summonedunit", "Base_SummonedUnit_Controller", Bind<SummonedUnitModel>,
      Seen + "state level buffs summoned_unit_id owner_id death_timestamp", "seen, moved, walks 3, dies"},
     {"specialcreep", "Base_Raksasa_Controller", Bind<RaksasaModel>, Boss + "buffs raksasa_id raksasa_state",
-     "hidden, moved, walks 3, hit at 1.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, stunned, dies"},
+     "seen, moved, walks 3, hit at 1.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, stunned, dies"},
     {"specialcreep", "Base_Yaksa_Controller", Bind<YaksaModel>, Boss + "yaksa_id yaksa_state",
-     "hidden, moved, walks 3, hit at 1, shoots from 0.5, hurt to 0, healed to 200, grows, dies"},
+     "seen, moved, walks 3, hit at 1, shoots from 0.5, hurt to 0, healed to 200, grows, dies"},
     {"ward", "Ward_Controller", Bind<WardModel>, Seen + "current_hp buffs ExpireTime owner_id",
      "seen, moved, hit at 0.5, hurt to -20, healed to -20, buffed, dies, hurt when dead"},
     {"visionentity", "VisionEntity_Controller", Bind<VisionEntityModel>, Seen, "seen, moved, never dies"},

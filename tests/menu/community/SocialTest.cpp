@@ -90,6 +90,15 @@ TEST_F(Social, SendsEachFriendOriOnceADay) {
     EXPECT_EQ(people.gifts.size(), 2u) << "the next friend's";
 }
 
+TEST_F(Social, SendsWhatHastyFingersGive) {
+    Open("social");
+    stage.backEnd.Fail("", {.delay = 1});
+    for (int friendOf = 0; friendOf < 3; ++friendOf) stage.Tap("giftButton", friendOf);
+    stage.Run(2);
+    EXPECT_EQ(people.gifts.size(), 3u);
+    EXPECT_EQ(stage.Find("lockGiftButton").size(), 3u);
+}
+
 TEST_F(Social, AsksBeforeItChangesWhoIsWho) {
     Open("social/follower");
     const std::string name = "Anggrek";

@@ -28,9 +28,9 @@ TEST_F(Anniversary, MissionsGiveTokensForTheShop) {
     EXPECT_THAT(stage.Find("claimButton"), SizeIs(1));
     const int before = CountTokens();
     stage.Tap("claimButton");
-    EXPECT_EQ(stage.Read("quantity"), "5");
+    EXPECT_EQ(stage.Read("quantity"), "8");
     stage.Tap("okButton");
-    EXPECT_EQ(CountTokens(), before + 5);
+    EXPECT_EQ(CountTokens(), before + 8);
     EXPECT_THAT(stage.Find("claimButton"), IsEmpty());
 
     purse.Give({ItemType::Item, event.token, 60 - CountTokens()});

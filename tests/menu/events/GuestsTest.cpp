@@ -11,6 +11,7 @@
 #include "menu/events/collaboration/Tokens.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Events.h"
+#include "peers/world/Items.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -153,12 +154,12 @@ TEST_F(Guests, HaveMachinesThatOpenAndClose) {
 
 TEST_F(Guests, PayForMissionsUntilTheyLeave) {
     auto& missions = stage.backEnd.Know<Peers::Events>().Find(35)->missions;
-    Peers::Missions::Advance(missions, 1);
+    Peers::Missions::Advance(missions, 1000);
     stage.Open("eventcollaboration1missiongacha", {GetEvent(1)});
     const auto claimable = stage.Find("claimButton").size();
     stage.Tap("claimButton");
     stage.Tap("okButton");
-    EXPECT_EQ(CountOf(GachaToken), 3);
+    EXPECT_EQ(CountOf(GachaToken), 6);
     EXPECT_EQ(stage.Find("claimButton").size(), claimable - 1);
     Clock::SetUtcTicks(Clock::UtcTicks() + TimeSpan::TicksPerDay);
     stage.Run(0.5);
@@ -167,15 +168,18 @@ TEST_F(Guests, PayForMissionsUntilTheyLeave) {
 }
 
 TEST_F(Guests, TellOfNewVouchersUntilTheyWereSeen) {
-    auto& vouchers = stage.backEnd.Know<Peers::Events>().vouchers;
-    for (int i = 0; i < 8; ++i) vouchers.push_back({"AB-1" + std::to_string(i) + " c", 100 + i, Clock::UtcTicks()});
+    auto& vouchers = stage.backEnd.Know<Peers::Items>().won;
+    const auto win = [&](const std::string& code) {
+        vouchers.insert(vouchers.begin(), {code, {Peers::Coins(100)}, false, Clock::UtcTicks()});
+    };
+    for (int i = 0; i < 8; ++i) win("AB-1" + std::to_string(i) + " c");
     Engine::StoredSettings().SetText("eventcollab1voucherhistory_lastcheck", "2001-01-01");
     OpenShop();
     EXPECT_EQ(stage.Find("notificationObject").size(), 1u);
     stage.Tap("voucherHistoryButton");
     EXPECT_EQ(stage.Find("codeText").size(), 7u);
     stage.Tap("copyButton", 1);
-    EXPECT_THAT(stage.GetPhone().TakeCalls(), Contains("SetClipboard AB11c"));
+    EXPECT_THAT(stage.GetPhone().TakeCalls(), Contains("SetClipboard AB16c"));
     stage.Tap("nextButton");
     EXPECT_EQ(stage.Find("codeText").size(), 1u);
     EXPECT_TRUE(stage.Find("nextButton").empty());
@@ -184,7 +188,7 @@ TEST_F(Guests, TellOfNewVouchersUntilTheyWereSeen) {
 
     stage.Back();
     stage.Run(60);
-    vouchers.insert(vouchers.begin(), {"NEW1", 200, Clock::UtcTicks()});
+    win("NEW1");
     stage.Tap("goToDestinationButton");
     EXPECT_EQ(stage.Find("notificationObject").size(), 1u) << "another one came in since";
 }

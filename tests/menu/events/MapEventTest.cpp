@@ -51,9 +51,9 @@ TEST(MapEvent, LeadsAlongTheRoadIntoTheAlbum) {
     Peers::Stage stage;
     auto& milestones = stage.backEnd.Know<Peers::Events>().Find(31)->milestones;
     stage.Open("eventtype4landing");
-    EXPECT_THAT(stage.Read("eventTimer"), HasSubstr("8d"));
+    EXPECT_THAT(stage.Read("eventTimer"), HasSubstr("13d"));
     stage.Tap("missionButton");
-    EXPECT_EQ(stage.Read("progress"), "To the next entry: 0/20");
+    EXPECT_EQ(stage.Read("progress"), "To the next entry: 0/1");
     EXPECT_EQ(stage.Find("missionImage").size(), 3u);
     EXPECT_THROW(stage.Tap("detailButton", 1), std::exception) << "the one before it isn't done";
     stage.Tap("detailButton", 0);
@@ -70,7 +70,7 @@ TEST(MapEvent, LeadsAlongTheRoadIntoTheAlbum) {
     stage.Tap("claimButton");
     EXPECT_TRUE(milestones.front().isClaimed);
     stage.Tap("okButton");
-    EXPECT_EQ(stage.Read("progress"), "To the next entry: 20/20");
+    EXPECT_EQ(stage.Read("progress"), "To the next entry: 1/1");
     EXPECT_TRUE(stage.Find("claimButton").empty());
     stage.Back();
 

@@ -1,6 +1,7 @@
 // What members of a guild do together: missions, the blessing, and its game.
 #include <gtest/gtest.h>
 
+#include "engine/core/DateTime.h"
 #include "foundation/MenuManager.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
@@ -21,6 +22,7 @@ struct GuildDeedsTest : testing::Test {
     void Open(const char* tab, MemberRank rank = MemberRank::Member) {
         if (rank == MemberRank::GuildMaster) guild.members.front().rank = MemberRank::Officer;
         hall.Join(guild, People::MyId, rank);
+        guild.Find(People::MyId)->since -= 7 * Engine::TimeSpan::TicksPerDay;
         stage.Open("guild");
         stage.Run(2);
         stage.TapText(tab);

@@ -22,9 +22,10 @@ using Services::CurrencyType, Services::MemberRank, Services::MemberTier;
 using testing::Contains, testing::IsEmpty, testing::Not, testing::SizeIs, testing::StartsWith;
 
 struct GuildHallTest : testing::Test {
-    void Open(MemberRank rank = MemberRank::GuildMaster) {
+    void Open(MemberRank rank = MemberRank::GuildMaster, int daysAgo = 0) {
         if (rank == MemberRank::GuildMaster) guild.members.front().rank = MemberRank::Officer;
         hall.Join(guild, People::MyId, rank);
+        guild.Find(People::MyId)->since -= daysAgo * TimeSpan::TicksPerDay;
         stage.Open("guild");
         stage.Run(2);
     }
@@ -82,7 +83,7 @@ TEST_F(GuildHallTest, AllTabsOfATesterStandInOneLine) {
 TEST_F(GuildHallTest, MembersCheckInAndDonateOnceADay) {
     purse.Give(Money(CurrencyType::Citrine, 50));
     const int coins = purse.GetBalance(CurrencyType::ORI), citrine = purse.GetBalance(CurrencyType::Citrine);
-    Open(MemberRank::Member);
+    Open(MemberRank::Member, 7);
     stage.Tap("attendanceButton");
     EXPECT_TRUE(stage.Sees("You have checked in"));
     stage.Tap("okButton");
@@ -96,8 +97,13 @@ TEST_F(GuildHallTest, MembersCheckInAndDonateOnceADay) {
     stage.Run(3);
     EXPECT_EQ(purse.GetBalance(CurrencyType::Citrine), citrine - 2);
     EXPECT_TRUE(stage.Sees("gave to the treasury"));
+    EXPECT_THROW(stage.Tap("donationButton"), Engine::Untouchable);
+}
+
+TEST_F(GuildHallTest, NewMembersWaitUntilTheyDonate) {
+    Open(MemberRank::Member);
     stage.Tap("donationButton");
-    EXPECT_TRUE(stage.Sees("You can donate in 6d 23h")) << "new members wait";
+    EXPECT_TRUE(stage.Sees("You can donate in 6d 23h"));
 }
 
 TEST_F(GuildHallTest, ItsLogTellsWhoDidWhat) {

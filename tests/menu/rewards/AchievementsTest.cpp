@@ -21,7 +21,8 @@ TEST(Achievements, TheFirstUnclaimedTierIsShownAndCelebrated) {
     all.at(0).progress = all.at(0).target;
     all.at(0).isClaimed = true;
     all.at(1).progress = all.at(1).target;
-    for (int i = 3; i < 6; ++i) all.at(std::size_t(i)) = {201 + i - 3, 200, 200, {{ItemType::Box, 2, 1}}, true};
+    for (int i = 3; i < 6; ++i)
+        all.at(std::size_t(i)) = {201 + i - 3, Feat::Win, 200, {{ItemType::Box, 2, 1}}, 200, true};
     stage.Open("achievement");
     EXPECT_EQ(stage.Read("achievementName", 0), "Veteran\u00A0II");
     EXPECT_TRUE(stage.Sees("Completed"));

@@ -3,6 +3,7 @@
 #include "engine/audio/Sound.h"
 #include "foundation/MenuManager.h"
 #include "peers/stage/Stage.h"
+#include "peers/world/Calendar.h"
 #include "peers/world/Days.h"
 #include "peers/world/Purse.h"
 
@@ -38,6 +39,9 @@ TEST(DailyLogin, StampsTodaysReward) {
     EXPECT_EQ(stage.Find("stampIconPicked").size(), 2u);
     EXPECT_TRUE(stage.Sees("(10 days)"));
     EXPECT_TRUE(stage.Sees("Come back tomorrow"));
+    Engine::Clock::SetUtcTicks(Peers::Midnight(1));
+    stage.Run(1);
+    EXPECT_FALSE(stage.Sees("Come back tomorrow")) << "it is tomorrow";
     stage.Back();
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
 }

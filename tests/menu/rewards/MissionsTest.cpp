@@ -4,6 +4,7 @@
 #include "engine/core/DateTime.h"
 #include "menu/rewards/daily/ActivityPanel.h"
 #include "peers/stage/Stage.h"
+#include "peers/world/Calendar.h"
 #include "peers/world/Missions.h"
 
 namespace Menu::Rewards {
@@ -21,7 +22,7 @@ struct MissionsTest : testing::Test {
 TEST_F(MissionsTest, WhatCanBeClaimedStandsFirst) {
     missions.daily.clear();
     const auto add = [this](int id, int progress, bool isClaimed) {
-        missions.daily.push_back({id, progress, 3, {{ItemType::Currency, 1, id}}, isClaimed});
+        missions.daily.push_back({id, Feat::Match, 3, {{ItemType::Currency, 1, id}}, progress, isClaimed});
     };
     add(203, 3, false);
     add(301, 3, true);
@@ -65,6 +66,16 @@ TEST_F(MissionsTest, ChestsOpenOnceForWhoeverIsActive) {
     EXPECT_EQ(countOpen(), 0u);
 }
 
+TEST_F(MissionsTest, AnOpenPageNoticesMidnight) {
+    for (Mission& chest : missions.dailyChests) chest.progress = 40;
+    stage.Open("dailymission");
+    EXPECT_TRUE(stage.Sees("40 / 75"));
+    Engine::Clock::SetUtcTicks(Midnight(1) - Engine::Clock::TicksPerSecond);
+    stage.Run(4);
+    EXPECT_TRUE(stage.Sees("0 / 75"));
+    EXPECT_TRUE(stage.Sees("23h 59m"));
+}
+
 TEST_F(MissionsTest, TimeLeftIsToldInDaysOrToTheSecond) {
     EXPECT_EQ(TellTimeLeft(Engine::TimeSpan::FromHours(27)), "Refreshes in <color=#F5D27F>1 d</color>");
     EXPECT_EQ(TellTimeLeft(Engine::TimeSpan::FromSeconds(3 * 3600 + 4 * 60 + 5)),
@@ -77,7 +88,7 @@ TEST_F(MissionsTest, AStepThatIsClaimedOpensAFeature) {
     stage.Open("beginnermilestone");
     EXPECT_EQ(stage.Read("progressText"), "30% complete");
     stage.Tap("claimButton", 3);
-    EXPECT_TRUE(stage.Sees("You have unlocked: Rune slot 3"));
+    EXPECT_TRUE(stage.Sees("You have unlocked: Rune slot 4"));
     stage.Tap("okButton");
     EXPECT_EQ(stage.Read("progressText"), "40% complete");
     EXPECT_EQ(stage.Read("claimButton", 3), "Claimed");

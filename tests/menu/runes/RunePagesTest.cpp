@@ -40,7 +40,7 @@ TEST_F(RunePages, TakeRunesThatFitTheirSlots) {
     stage.TapText("Lvl. 7");
     stage.Tap("changeRuneButton");
     EXPECT_THAT(GetPage(1), ElementsAre(0, 107, 0));
-    EXPECT_THAT(stage.Read("totals"), HasSubstr("Attack Damage"));
+    EXPECT_THAT(stage.Read("totals"), HasSubstr("Attack damage"));
 
     stage.Tap("runes", 0);
     EXPECT_THAT(stage.Read("detail"), AllOf(HasSubstr("Red Sun"), HasSubstr("Lvl. 7")));
@@ -69,6 +69,19 @@ TEST_F(RunePages, HaveAWhiteRuneInTheirMiddle) {
     EXPECT_THAT(GetPage(1), ElementsAre(0, 0, 0));
 }
 
+/// All other places open with his first steps.
+TEST(RunePage, TakesTheWhiteRuneOfANewPlayer) {
+    Peers::Stage stage;
+    stage.Open("yantra");
+    stage.Tap("whiteButton");
+    stage.Tap("changeRuneButton");
+    stage.TapText("White Sword");
+    stage.Tap("changeRuneButton");
+    EXPECT_EQ(stage.backEnd.Know<Peers::Runes>().GetRune(1, 0), 9010);
+    stage.Tap("runes", 0);
+    EXPECT_TRUE(stage.Sees("This slot is still locked."));
+}
+
 TEST_F(RunePages, KeepLockedSlotsClosed) {
     world.pages.front().slots.resize(3);
     stage.Open("yantra");
@@ -85,8 +98,8 @@ TEST_F(RunePages, TakeNamesOfThreeToSixteenLetters) {
         return stage.Read("yantraName");
     };
     stage.Open("yantra");
-    EXPECT_EQ(rename("ab"), "Page 1");
-    EXPECT_EQ(rename("seventeen letters"), "Page 1");
+    EXPECT_EQ(rename("ab"), "I");
+    EXPECT_EQ(rename("seventeen letters"), "I");
     EXPECT_EQ(rename("Für Anfänger 16."), "Für Anfänger 16.") << "letters count, not bytes";
     stage.backEnd.Fail("PUT api/account/Yantra/Changename", {.status = 500, .times = 1});
     EXPECT_EQ(rename("Lost"), "Für Anfänger 16.");
@@ -140,7 +153,7 @@ TEST_F(RunePages, HaveTheirRunesInAnInventory) {
     EXPECT_THAT(stage.Read("detail"), HasSubstr("Choose a rune"));
     stage.TapText("All");
     stage.TapText("Lvl. 7");
-    EXPECT_THAT(stage.Read("detail"), AllOf(HasSubstr("Red rune"), HasSubstr("Attack Damage")));
+    EXPECT_THAT(stage.Read("detail"), AllOf(HasSubstr("Red rune"), HasSubstr("Attack damage")));
     stage.TapText("White runes");
     stage.TapText("White Tower");
     EXPECT_THAT(stage.Read("detail"), HasSubstr("Gives you a shield."));

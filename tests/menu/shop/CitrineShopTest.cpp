@@ -4,6 +4,7 @@
 #include "engine/device/Payments.h"
 #include "engine/device/ScriptedDevice.h"
 #include "peers/stage/Stage.h"
+#include "peers/world/Keeper.h"
 #include "peers/world/TopUps.h"
 
 namespace Menu::Shop {
@@ -100,6 +101,20 @@ TEST_F(CitrineShopTest, HandsOverWhatWasPaidForBeforeTheProgramEnded) {
     stage.Run(0.1);
     EXPECT_EQ(GetBalance() - before, 315);
     EXPECT_THAT(Engine::Payments::GetOpen(), IsEmpty());
+}
+
+/// The program may end at any moment.
+TEST_F(CitrineShopTest, HandsOverOnceWhateverWasWrittenDown) {
+    stage.backEnd.save = [] { return false; };
+    const std::string unpaid = Peers::Keeper::Write(stage.backEnd);
+    Engine::Payments::Make("trivanta.citrine.60");
+    EXPECT_EQ(GetBalance() - before, 60);
+    ASSERT_EQ(Engine::Payments::GetOpen().size(), 1u) << "until it is written down";
+    for (const std::string& kept : {Peers::Keeper::Write(stage.backEnd), unpaid}) {
+        ASSERT_TRUE(Peers::Keeper::Read(stage.backEnd, kept));
+        Forget(topUps.HandOver(Engine::Payments::GetOpen().front()));
+        EXPECT_EQ(GetBalance() - before, 60);
+    }
 }
 
 }  // namespace

@@ -163,6 +163,7 @@ TEST_F(DrawsTest, StopOnThePrize) {
 }
 
 TEST_F(DrawsTest, ShowTheNewPrizesWhenTheTableChanges) {
+    draws.gacha[7].thing = {ItemType::Skin, 1401, 1};
     Open("gacha");
     EXPECT_TRUE(stage.Sees("Festive Tortoise"));
     draws.gacha[7].thing = {ItemType::Skin, 401, 1};

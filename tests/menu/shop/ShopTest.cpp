@@ -134,6 +134,9 @@ TEST_F(ShopTest, PutsSalesOnTilesUntilTheGoodsAreBought) {
 }
 
 TEST_F(ShopTest, TakesATicketForOneHero) {
+    shop.sales.clear();
+    for (const int hero : {5, 14})
+        shop.sales.push_back({shop.Find(ItemType::Ksatriya, hero)->id, 30, CurrencyType::ORI});
     purse.Give({ItemType::Item, 90202, 1});
     Open("ksatriya");
     stage.Open("inventory");

@@ -1,0 +1,160 @@
+// Somebody plays for a month by the clock, three matches a day. He claims, draws and trades what there is: every event
+// can be played to its end in its time, and nothing is given twice.
+#include "engine/core/Clock.h"
+#include "game/ids/GameModeId.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "peers/world/Calendar.h"
+#include "peers/world/GuildHall.h"
+#include "peers/world/Matches.h"
+#include "peers/world/PastMatch.h"
+#include "peers/world/Released.h"
+#include "services/clients/AccountService.h"
+#include "services/clients/DailyService.h"
+#include "services/clients/EventService.h"
+#include "services/clients/InboxService.h"
+#include "services/clients/MissionService.h"
+#include "services/clients/RoomService.h"
+#include "services/clients/SocialService.h"
+#include "services/clients/ids/MailType.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/DailyServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
+#include "services/schemas/InboxServiceModel.pb.h"
+#include "services/schemas/MissionServiceModel.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
+#include "tests/client/world/WorldFixture.h"
+
+namespace Peers {
+namespace {
+
+using namespace Services;
+
+enum Event : std::uint8_t { OfHero = 29, Road = 31, Anniversary = 33, Guests = 35, Charms = 39 };
+
+struct MonthTest : WorldTest {
+    /// Every third one is ranked, with the hero of an event, and every second one is won.
+    void PlayMatch() {
+        constexpr int HeroOfEvent = 12;
+        const std::vector<int> heroes = GetReleasedHeroes();
+        const int number = ++matches;
+        const bool isRanked = number % 3 == 0;
+        trivanta::game::BattleResult result = ImagineMatch(number, number % 2 == 0);
+        result.set_room_id(number);
+        result.set_match_id(number);
+        result.set_start_date(Engine::Clock::UtcTicks());
+        result.set_game_mode(
+            int(isRanked ? Game::ServerGameMode::RANK_DRAFTING : Game::ServerGameMode::CLASSIC_CUSTOM));
+        result.mutable_players(0)->set_ksatriya_id(isRanked ? HeroOfEvent
+                                                            : heroes[std::size_t(number) % heroes.size()]);
+        for (const auto& [place, user] : {std::pair(0, People::MyId), {1, friendly}, {2, guildMate}}) {
+            result.mutable_players(place)->set_user_id(user);
+        }
+        backEnd.Know<Matches>().Settle(result);
+        Ask(RoomService::Instance().GetBattleReward());
+        Ask(SocialService::Instance().Like(number, friendly));
+    }
+
+    void ClaimMissions(int event) {
+        for (const auto all = Ask(events.GetEventMission_v2(event)); const auto& mission : all.mission_list()) {
+            const int id = mission.event_mission_id();
+            if (!mission.done() || mission.claim_status()) continue;
+            EXPECT_EQ(Ask(events.ClaimEventMission_v2(event, id)).response_code(), Done);
+            EXPECT_NE(Ask(events.ClaimEventMission_v2(event, id)).response_code(), Done) << "once";
+        }
+    }
+
+    void PlayEvents() {
+        for (const int event : {Anniversary, Guests, Charms}) ClaimMissions(event);
+        for (const auto all = Ask(events.EventEnergyReward(OfHero)); const auto& step : all.energy_rewards()) {
+            if (!step.value().claimed()) Ask(events.ClaimEventEnergy(OfHero, step.key()));
+        }
+        for (const auto all = Ask(events.GetEventMap(Road)); const auto& chapter : all.map_list()) {
+            for (const auto& milestone : chapter.milestone()) {
+                if (milestone.done() && !milestone.claim()) {
+                    Ask(events.ClaimEventMapMilestone(Road, milestone.user_milestone_id()));
+                }
+            }
+        }
+        while (purse.Has(ItemType::Item, GuestToken)) Ask(events.EventGachaPlay(Guests, 350));
+        while (purse.Has(ItemType::Item, CharmTicket)) Ask(events.EventGachaPlay(Charms, 390));
+        Trade();
+    }
+
+    void Trade() {
+        for (const int event : {Anniversary, Guests}) {
+            const auto skin = Ask(events.EventShop(event)).shop_list(0);
+            if (skin.bought() < skin.max_buy()) Ask(events.ShopBuy(event, skin.shop_id(), skin.token_id(), 1));
+        }
+        constexpr int Shop = 390, Thread = 3990, Hero = 391;
+        for (const auto all = Ask(events.EventCombinationShopReqDetail(Charms, Shop));
+             const auto& thing : all.shopitemlist()) {
+            if (thing.bought() < thing.maxbuy()) Ask(events.CombinationReqShopBuy(Shop, thing.shopitemid()));
+        }
+        const auto hero = Ask(events.EventCombinationShopDetail(Charms, Shop)).shopitemlist(0);
+        if (hero.bought() >= hero.maxbuy()) return;
+        if (!purse.Has(ItemType::Item, SilverThread)) Ask(events.CurrencyShopBuy(Shop, Thread));
+        Ask(events.CombinationShopBuy(Shop, Hero, Hero));
+    }
+
+    /// What there is still to do.
+    std::vector<std::string> FindRest() {
+        std::vector<std::string> rest;
+        const auto add = [&](const char* what, int id) { rest.push_back(fmt::format("{} {}", what, id)); };
+        for (const int event : {Anniversary, Guests}) {
+            for (const auto all = Ask(events.GetEventMission_v2(event)); const auto& mission : all.mission_list()) {
+                if (!mission.claim_status())
+                    add(event == Guests ? "guests' mission" : "mission", mission.event_mission_id());
+            }
+            const auto skin = Ask(events.EventShop(event)).shop_list(0);
+            if (!purse.Has(ItemType::Skin, skin.item().item_id())) add("skin", skin.item().item_id());
+        }
+        for (const auto all = Ask(events.EventEnergyReward(OfHero)); const auto& step : all.energy_rewards()) {
+            if (!step.value().claimed()) add("reward", step.key());
+        }
+        for (const auto all = Ask(events.GetEventMap(Road)); const auto& chapter : all.map_list()) {
+            for (const auto& each : chapter.milestone()) {
+                if (!each.claim()) add("milestone", each.milestones_id());
+            }
+        }
+        if (!purse.Has(ItemType::Ksatriya, 21)) add("hero", 21);
+        return rest;
+    }
+
+    static constexpr int GuestToken = 300'003'501, CharmTicket = 300'003'910, SilverThread = 300'003'909;
+    EventService& events = EventService::Instance();
+    int matches = 0;
+    const int friendly = backEnd.Know<People>().GetAll()[5].id;
+    const int guildMate = backEnd.Know<GuildHall>().guilds.front().GetLeader();
+};
+
+TEST_F(MonthTest, EveryEventEndsAndNothingComesTwice) {
+    constexpr int Month = 30, Run = 14;
+    backEnd.Know<People>().Befriend(friendly);
+    backEnd.Know<GuildHall>().Join(backEnd.Know<GuildHall>().guilds.front(), People::MyId);
+    auto& missions = MissionService::Instance();
+    auto& account = AccountService::Instance();
+    for (int day = 1; day <= Month; ++day) {
+        Ask(DailyService::Instance().DailyCheckIn_v2());
+        for (int match = 0; match < 3; ++match) PlayMatch();
+        Ask(events.ShareEvent(Charms));
+        for (const auto all = Ask(missions.Daily()); const auto& mission : all.mission_list()) {
+            Ask(missions.ClaimDaily(mission.mission_id()));
+        }
+        for (int id = 1; id <= 7; ++id) Ask(missions.ClaimNewPlayerMissionReward(id));
+        for (const auto all = Ask(account.BoxInventory()); const auto& box : all.box_list()) {
+            Ask(account.OpenBox(box.box_id(), box.qty()));
+        }
+        PlayEvents();
+        if (day % Run == 0) EXPECT_THAT(FindRest(), testing::IsEmpty()) << "on day " << day;
+        Engine::Clock::Advance(86'400);
+        Ask(InboxService::Instance().ClaimAll(int(MailType::System)));
+    }
+    using enum ItemType;
+    for (const ItemType unique : {Ksatriya, Skin, SkinPart, Vahana, Avatar, Frame, MapSkin}) {
+        for (const auto& owned : purse.GetAll(unique)) EXPECT_EQ(owned.amount, 1) << NameOf(unique) << ' ' << owned.id;
+    }
+}
+
+}  // namespace
+}  // namespace Peers
