@@ -44,8 +44,8 @@ struct Running {
     std::unique_ptr<curl_slist, EndList> headers;
     std::unique_ptr<CURL, EndEasy> easy{curl_easy_init()};
 
-    /// Sets up the next request: the first one, or the one that a redirection asks for.
-    /// No connection is used that is older than `connectionAge`.
+    /// Sets up the next request: the first one, or the one that a redirection asks for. It takes no connection that is
+    /// older than `connectionAge`.
     void Prepare(Seconds connectionAge) {
         CURL* const to = easy.get();
         const HttpCall& call = transfer.call;
@@ -104,9 +104,9 @@ struct Running {
         curl_easy_getinfo(easy.get(), CURLINFO_HEADER_SIZE, &head);
         curl_easy_getinfo(easy.get(), CURLINFO_ACTIVESOCKET, &socket);
         if (socket != CURL_SOCKET_BAD) ioctl(socket, SIOCOUTQ, &unsent);
-        const auto now = SteadyClock::now();
-        if (std::exchange(moved, sent + received + head - unsent) != moved) lastMove = now;
-        return now - lastMove;
+        const std::int64_t before = std::exchange(moved, sent + received + head - unsent);
+        if (moved != before) lastMove = SteadyClock::now();
+        return SteadyClock::now() - lastMove;
     }
     /// Whether it is a read that waits on a connection that had served others, and may be dead since.
     bool MayBeAskedAgain() const {
