@@ -162,7 +162,7 @@ TEST_F(ServiceTest, AHotspotsPageIsNoAnswer) {
         if (expected.status == 200) EXPECT_EQ(version.message, expected.message);
     }
     backEnd.Answer("GET api/account/Tester", std::string("<html>"));
-    EXPECT_FALSE(Await(AccountService::Instance().Tester()));
+    EXPECT_EQ(Await(AccountService::Instance().Tester()).data, false);
 }
 
 }  // namespace
