@@ -20,9 +20,10 @@ namespace Client::SessionData {
 namespace {
 
 constexpr int SilentFailures = 10;
-/// For so many seconds after the player has closed an error, no read shows the same one again; and for so many when he
-/// has asked for nothing since, or has read it of the same read.
-constexpr double FreshInMind = 5, WorthRepeating = 60;
+/// For so many seconds after the player has closed an error, no read shows the same one again while he asks for nothing.
+constexpr double WorthRepeating = 60;
+/// So long it is remembered when all that had failed works again.
+constexpr double FreshInMind = 5;
 
 /// An error that the player has read, or reads now.
 struct Told {
@@ -59,14 +60,13 @@ std::string NameOf(const Said& said, bool isPolled) {
     return isLost || !said.read ? AnyPoll : said.read;
 }
 
-/// Whether the player knows that this read fails. If not, he is about to.
+/// Whether the player knows that this read fails, and has touched nothing since. If not, he is about to.
 bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     Told& error = told[text];
-    const double time = Engine::Clock::Real();
     const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
-    if (isKnown && isPolled) return true;
-    const bool isAtRest = isPolled || Engine::Input::GetLastPress() <= error.closed;
-    return error.closed > 0 && time < error.closed + (isKnown || isAtRest ? WorthRepeating : FreshInMind);
+    if (isPolled && isKnown) return true;
+    if (!isPolled && Engine::Input::GetLastPress() > error.closed) return false;
+    return error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
 }
 
 std::string DescriptionOf(int code) {
@@ -109,7 +109,10 @@ void WithdrawLoss() {
 void Worked(const Said& said, bool isPolled) {
     if (isPolled) WithdrawLoss();
     for (auto& [text, error] : told) {
-        if (said.read) error.by.erase(said.read);
+        if (said.read) {
+            error.by.erase(said.read);
+            error.by.erase(Detail::UnansweredRead);
+        }
         if (isPolled) error.by.erase(AnyPoll);
     }
     std::erase_if(told, [time = Engine::Clock::Real()](const auto& each) {

@@ -79,7 +79,12 @@ Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player) {
 }
 
 Task<Found<LoginModel::SessionInfo>> AutoLogin() {
-    co_return co_await Open(Check(co_await InTime(LoginService::Instance().AutoLogin())));
+    constexpr int Tries = 3;  // else he would find himself before the buttons for signing in, as if he had no account
+    SessionReply reply;
+    for (int i = 0; i < Tries && (i == 0 || reply.status == noAnswer); ++i) {
+        reply = Check(co_await InTime(LoginService::Instance().AutoLogin()));
+    }
+    co_return co_await Open(std::move(reply));
 }
 
 Task<bool> Logout() {

@@ -146,8 +146,9 @@ Task<bool> GuildOverviewController::GenerateViceList() {
 Task<bool> GuildOverviewController::GenerateGuildLog() {
     const auto log = co_await GetGuildLogList();
     if (!log) co_return false;
-    int count = 0;
-    for (const auto& entry : *log) logList.Place(count, count)->SetData(entry), ++count;
+    const int count = log->size();
+    int place = 0;  // the newest is first: a new one leaves the others their rows
+    for (const auto& entry : *log) logList.Place(count - place, place)->SetData(entry), ++place;
     logList.Trim(std::size_t(count));
     co_return true;
 }

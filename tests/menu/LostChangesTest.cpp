@@ -82,10 +82,10 @@ TEST_F(LostChanges, ARunePageIsEmpty) {
     auto& page = stage.backEnd.Know<Peers::Runes>().pages.front();
     page.slots[1] = purse.GetRunes().back().itemId;
     Open("yantra");
-    const std::string before = stage.Read("totals");
+    EXPECT_FALSE(stage.Sees("This page is empty"));
     LoseAfter({"unsocketAllButton"});
     EXPECT_EQ(page.slots[1], 0);
-    EXPECT_NE(stage.Read("totals"), before);
+    EXPECT_TRUE(stage.Sees("This page is empty"));
 }
 
 TEST_F(LostChanges, AGuildKnowsWhoHasCheckedInAndGiven) {
