@@ -1,5 +1,6 @@
 #include "client/session/Shop.h"
 
+#include "client/session/Currencies.h"
 #include "client/session/Heroes.h"
 #include "client/session/MapsAndMounts.h"
 #include "client/session/Purchases.h"
@@ -8,6 +9,7 @@
 #include "client/texts/LocalizedData.h"
 #include "services/clients/IAPService.h"
 #include "services/clients/ShopService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/IAPServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
@@ -82,7 +84,7 @@ Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPServi
 
 namespace {
 
-/// Whether the player has it for good; unknown for things of which he can have many.
+/// Whether the player has a thing for good that nobody has twice.
 Task<Answer> IsOwned(ItemType type, int id) {
     switch (type) {
         case ItemType::Ksatriya:
@@ -98,6 +100,16 @@ Task<Answer> IsOwned(ItemType type, int id) {
     }
 }
 
+/// Whether the purse holds less than before.
+Task<bool> HasPaid(Found<AccountModel::CurrencyInfo> before, CurrencyType currency) {
+    const auto now = co_await GetCurrencyData(false, "");
+    if (!before || !now) co_return false;
+    const auto balance = currency == CurrencyType::ORI       ? &AccountModel::CurrencyInfo::coin
+                         : currency == CurrencyType::Citrine ? &AccountModel::CurrencyInfo::citrine
+                                                             : &AccountModel::CurrencyInfo::lotus;
+    co_return ((*now).*balance)() < ((*before).*balance)();
+}
+
 /// The entry as it was read last.
 Found<ShopItemSingle> FindKnown(int shopId) {
     const auto shop = shopData.Known();
@@ -111,6 +123,7 @@ Found<ShopItemSingle> FindKnown(int shopId) {
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource) {
     const auto buyer = UserId();
     const auto entry = FindKnown(shopId);
+    const auto purse = currencyInfo.Known();
     auto reply = co_await ShopService::Instance().Buy(shopId, currency);
     const bool isLost = reply.status != 200;
     const auto refresh = [&](const auto& items) { Refresh(items, actionSource); };
@@ -118,12 +131,15 @@ Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, s
     if (bought || !entry || UserId() != buyer) co_return bought;
     const auto type = ItemType(entry->shop_item_type());
     RefreshGranted(type, "");  // he may have it, whatever was answered
-    if (!isLost || co_await IsOwned(type, entry->shop_item_id()) != Answer::Yes) co_return bought;
+    if (!isLost) co_return bought;
+    const bool hasIt = type == ItemType::Item ? co_await HasPaid(purse, currency)
+                                              : co_await IsOwned(type, entry->shop_item_id()) == Answer::Yes;
+    if (!hasIt) co_return bought;
     ShopModel::ShopBuyInfo found;
     auto& item = *found.add_shop_item();
     item.set_item_type(entry->shop_item_type());
     item.set_item_id(entry->shop_item_id());
-    item.set_amount(1);
+    item.set_amount(entry->amount());
     refresh(found.shop_item());
     co_return found;
 }

@@ -166,8 +166,8 @@ Task<void> GuildOverviewController::CopyName() {
 Task<void> GuildOverviewController::OnAttendPressed() {
     attendanceButton->DisableInput();
     const auto rewards = co_await CheckIn();
-    const Task<void> update = reading.Again();  // what was on its way knows of no check-in
-    if (!rewards) co_return co_await update;
+    if (!rewards) co_return co_await reading.Ended();
+    Forget(reading.Again());  // what was on its way knows of no check-in
     co_await ShowRewards(ToItems(*rewards), Client::DataCollection::CheckInGuild,
                          GetLocalizedValue("guild_checkindetail"), GetLocalizedValue("guild_checkinsuccesful"));
 }

@@ -37,6 +37,12 @@ void Report(int rune, DataCollection::EquipStatus status) {
     const int level = YantraData::GetRuneColor(rune) == 9 ? 1 : YantraData::GetRuneLevel(rune);
     DataCollection::EquipRune(RuneId(rune), level, status);
 }
+
+/// Whether a page was bought though its answer was lost. The first entry isn't a page.
+Engine::Task<bool> HasMorePages(int before) {
+    const auto pages = co_await SessionData::GetYantraPages();
+    co_return pages && pages->size() > before + 1;
+}
 }  // namespace
 
 void YantraOverviewController::Fields(Engine::FieldList& f) {
@@ -201,7 +207,7 @@ Engine::Task<> YantraOverviewController::ChangeYantra() {
 Engine::Task<> YantraOverviewController::PurchaseYantraSlot(int owned) {
     {
         const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::PurchaseYantraPage()) co_return;
+        if (!co_await SessionData::PurchaseYantraPage() && !co_await HasMorePages(owned)) co_return;
     }
     DataCollection::GetYantraPage(owned + 1, DataCollection::YantraPagePurchase);
     ShowNotification(GetLocalizedValue("yantra_pagepurchasesuccess"));

@@ -20,7 +20,7 @@ void SocialBaseController::OnAwake() {
         [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
     people.Loaded.Add(this, &SocialBaseController::Describe);
     Client::SessionData::Doubted.Add(this, [this] {
-        if (!GetShowing().IsCanceled()) people.Reload();
+        if (people.HasCome() && !GetShowing().IsCanceled()) people.Reload();
     });
 }
 

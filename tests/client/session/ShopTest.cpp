@@ -66,6 +66,19 @@ TEST_F(ShopTest, PurchaseIsLookedUpWhenItsAnswerIsLost) {
     backEnd.Fail("GET api/account/Inventory/Ksatriya", {.status = 500});
     EXPECT_FALSE(Await(buy())) << "what was known before tells nothing";
     EXPECT_EQ(Await(IsKsatriyaOwned(KsatriyaId(Hero))), Answer::Unknown);
+
+    entry.set_shop_item_type(int(ItemType::Item));
+    backEnd.Answer("GET api/shop/v2", shop);
+    Await(GetShopData());
+    AccountModel::CurrencyInfo purse;
+    for (const auto& [coins, isBought] : {std::pair(500, false), {400, true}}) {
+        purse.set_coin(500);
+        backEnd.Answer("GET api/account/Currency", purse);
+        Await(GetCurrencyData(true, ""));
+        purse.set_coin(coins);
+        backEnd.Answer("GET api/account/Currency", purse);
+        EXPECT_EQ(bool(Await(buy())), isBought) << "an item costs something";
+    }
 }
 
 TEST_F(ShopTest, EntriesAreFoundByWhatTheySell) {
