@@ -3,6 +3,7 @@
 #include "client/device/ErrorHandler.h"
 #include "client/session/Cell.h"
 #include "client/session/Currencies.h"
+#include "client/session/Doubted.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/App.h"
@@ -119,19 +120,26 @@ void Worked(const Said& said, bool isPolled) {
     });
 }
 
-/// Tells the widgets that show the balances. Whoever made the change goes on first, and may empty their cell.
-Task<> TellBalances() {
+/// Tells those who show what the change was about, the purse among them. Whoever made it goes on first, and may empty
+/// cells.
+Task<> TellDoubt(bool mayHaveCost) {
     co_await Engine::NextFrame();
-    co_await GetCurrencyData(false, "");
+    if (mayHaveCost) Engine::Forget(GetCurrencyData(false, ""));
+    Doubted.Raise();
 }
 
 /// Shows the refusal, and answers false when the player has read it.
-Task<bool> Refuse(std::string text, bool mayHaveHappened) {
+Task<bool> Refuse(std::string text) {
+    co_await Show(std::move(text));
+    co_return false;
+}
+Task<bool> RefuseChange(std::string text, bool mayHaveHappened) {
     co_await Show(std::move(text));
     if (mayHaveHappened) {
         CellBase::DoubtAll();
-        Engine::Forget(TellBalances());
+        currencyInfo.Invalidate();
     }
+    Engine::Forget(TellDoubt(mayHaveHappened));
     co_return false;
 }
 
@@ -155,10 +163,10 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
     }
     const std::string text = TextOf(verdict, said, rule);
     if (verdict == Verdict::BadStatus) Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(said.status)));
-    if (isChange) return Refuse(text, verdict == Verdict::BadStatus);
+    if (isChange) return RefuseChange(text, verdict == Verdict::BadStatus);
     const bool isBorne = rule.isPolled && said.status == Services::noAnswer && ++networkUnstableCount <= SilentFailures;
     if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
-    if (!rule.isPolled) return Refuse(text, false);
+    if (!rule.isPolled) return Refuse(text);
     Engine::Forget(Show(text, false));
     return Task<bool>::Of(false);
 }

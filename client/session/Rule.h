@@ -19,7 +19,8 @@
 // told again only when the poll has worked in between; it shows its error and goes on, everything else waits until the
 // player has read it.
 //
-// When a change is lost on its way, nobody knows whether it happened: then all cells are asked anew.
+// When a change is lost on its way, nobody knows whether it happened: then all cells are asked anew. After any change
+// without a good answer, pages read anew what they show (see Doubted.h).
 #pragma once
 
 #include <limits>

@@ -125,7 +125,7 @@ void PackMantraTexts(Packer& out) {
     constexpr Row<MantraId> Mantras[] = {
         {NONE, "None", "Tidak Ada", "", ""},
         {MAN001, "Journey", "Perjalanan", "Takes you to a minion or a tower of your team.",
-         "Membawamu ke minion atau menara timmu."},
+         "Membawamu ke prajurit atau menara timmu."},
         {MAN002, "Hunter's Strike", "Hantaman Pemburu", "Deals heavy damage to a beast.",
          "Melukai binatang buas dengan telak."},
         {MAN003, "Rage", "Amarah", "You attack harder and faster for a while.",

@@ -184,28 +184,29 @@ Task<> LoginController::LoginFailed(AccountType accountType, std::string reason)
 
 // ---- The two layouts ----
 
-Task<std::string> LoginController::FindName() {
+Task<> LoginController::Greet() {
+    const auto greet = [this](const std::string& name) {
+        welcomeCanvas->welcomingText->SetText(GetLocalizedValue("login_welcomeinfo") + " " + Highlight +
+                                              Engine::Text::Plain(name) + "</color>");
+    };
+    greet("");  // so that nothing below moves when the name comes
     const int player = Services::Credential::Current().UserId();
     while (Services::Credential::Current().UserId() == player) {
         const auto account = co_await SessionData::GetAccountInfo();
-        if (account && !account->public_info().user_name().empty()) co_return account->public_info().user_name();
+        if (account && !account->public_info().user_name().empty()) co_return greet(account->public_info().user_name());
         co_await Engine::GameSeconds(1);
     }
-    co_return "";
 }
 
 Task<> LoginController::WelcomeLayout() {
     loginCanvas->GetObject().SetActive(false);
-    const Task<std::string> name = FindName();
+    const Task<> greeting = Greet();
     constexpr int Longest = 10;  // seconds until he can go on without having been called by name
     int waited = 0;
     do co_await Engine::GameSeconds(1);
-    while (!name.IsDone() && ++waited < Longest);
+    while (!greeting.IsDone() && ++waited < Longest);
     Forget(SessionData::GetTutorialState(false));  // loaded early for the menus
     welcomeCanvas->GetObject().SetActive(true);
-    welcomeCanvas->welcomingText.Fill(name, [](const std::string& who) {
-        return GetLocalizedValue("login_welcomeinfo") + " " + Highlight + Engine::Text::Plain(who) + "</color>";
-    });
     DataCollection::Join();
     DataCollection::LoginApp(currAccountType);
 }

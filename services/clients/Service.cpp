@@ -18,11 +18,9 @@ constexpr const char* unreadable = "The answer of the back end can't be read";
 /// A hotspot in which nobody has signed in answers everything with its page.
 bool IsWebPage(std::string_view text) {
     text = Engine::Trim(text);
-    const auto isAlike = [](char a, char b) { return Engine::LowerCase(a) == b; };
     constexpr std::string_view Starts[] = {"<!doctype", "<html", "<head"};
-    return std::ranges::any_of(Starts, [&](std::string_view start) {
-        return std::ranges::equal(text.substr(0, start.size()), start, isAlike);
-    });
+    return std::ranges::any_of(
+        Starts, [&](std::string_view start) { return Engine::IsSameWord(text.substr(0, start.size()), start); });
 }
 
 std::vector<void (*)()> madeClients;

@@ -104,7 +104,7 @@ TEST_F(ServiceTest, RefusalsAreToldAsEachOperationWants) {
         EXPECT_EQ(lines.at(i), cases[i].logged.empty() ? cases[i].expected : cases[i].logged);
     }
     log.Clear();
-    EXPECT_FALSE(Await(AccountService::Instance().Tester()));
+    EXPECT_EQ(Await(AccountService::Instance().Tester()).data, false);
     Await(LogService::Instance().LogError("a", "b"));
     EXPECT_THAT(log.Lines(), IsEmpty());
 }
@@ -162,7 +162,7 @@ TEST_F(ServiceTest, AHotspotsPageIsNoAnswer) {
         if (expected.status == 200) EXPECT_EQ(version.message, expected.message);
     }
     backEnd.Answer("GET api/account/Tester", std::string("<html>"));
-    EXPECT_FALSE(Await(AccountService::Instance().Tester()));
+    EXPECT_EQ(Await(AccountService::Instance().Tester()).data, false);
 }
 
 }  // namespace

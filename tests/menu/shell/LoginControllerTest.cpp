@@ -73,7 +73,9 @@ TEST_F(Login, NobodyWaitsForHisNameForEver) {
         Engine::Scenes::FindFirst<WelcomeCanvas>()->startButton->GetObject().GetTransform();
     const Engine::Vec3 place = start.GetPosition();
     stage.backEnd.Recover();
-    stage.Run(15);
+    stage.Run(10);
+    stage.Tap("okButton");  // the first question was lost
+    stage.Run(5);
     EXPECT_TRUE(stage.Sees("Rimba")) << testing::PrintToString(stage.GetTexts());
     EXPECT_EQ(start.GetPosition(), place);
 }
