@@ -3,6 +3,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/RectTransform.h"
+#include "engine/scene/Scene.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PlainLayout.h"
@@ -41,6 +42,11 @@ const RectTransform* FindSeen(std::string_view name, const SceneObject& apart) {
         highest = canvas->GetSortingOrder();
     }
     return found;
+}
+
+/// Does a menu show a loading sign of its own?
+bool IsMenuLoading() {
+    return std::ranges::any_of(Scenes::FindAll<Foundation::Busy>(), [](const auto* sign) { return sign->IsBusy(); });
 }
 
 }  // namespace
@@ -170,7 +176,7 @@ void GuidedStep::OnFrame(float dt) {
     if (pressedAt && IsCovered()) pressedAt = Clock::Real();
     const double waiting = pressedAt ? Clock::Real() - *pressedAt : 0;
     if (waiting > LongestWait) return Finish(0);
-    loading->GetObject().SetActive(waiting > Bearable);
+    loading->GetObject().SetActive(waiting > Bearable && !IsMenuLoading());
     if (now && IsAlive()) PlaceButton();
 }
 

@@ -44,7 +44,7 @@ void ShowNotification(std::string message, Mood mood) {
 std::vector<Ref<RectTransform>> NotifPopup::FindPanel() const {
     if (bg) return {bg};
     std::vector<Ref<RectTransform>> panel{messageText->GetObject().GetRect()};
-    if (const SceneObject* ground = GetObject().Find("Ground")) panel.emplace_back(ground->GetRect());
+    if (const SceneObject* window = GetObject().Find("Ground/Window")) panel.emplace_back(window->GetRect());
     return panel;
 }
 
