@@ -7,8 +7,14 @@
 //
 //     trading.Add(*this, buyButton, &ItemShop::Buy).Add(*this, sellButton, &ItemShop::Sell);
 //     trading.Run([this] { return Buy(); });
+//
+// What is done to one of many, a player of a list for example, doesn't wait for what is done to another one:
+//
+//     ActionSlots<int> gifting;                                 // a field: a slot for each player
+//     gifting.Run(playerId, [&] { return SendGift(playerId); });
 #pragma once
 
+#include <map>
 #include <memory>
 
 #include "engine/core/Loop.h"
@@ -40,6 +46,13 @@ public:
         running = Follow(action(), "an action");
         return true;
     }
+    /// The same for a button that looks disabled until the action has ended.
+    template <class Control, class F>
+    bool Run(const Engine::Ref<Control>& control, F&& action) {
+        if (!Run(std::forward<F>(action))) return false;
+        ShowUnderWay(control);
+        return true;
+    }
 
 private:
     template <class Control>
@@ -54,6 +67,10 @@ private:
     void Start(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
         if (IsBusy()) return;
         running = Follow((screen.*action)(), std::string(screen.GetClassInfo().name));
+        ShowUnderWay(control);
+    }
+    template <class Control>
+    void ShowUnderWay(const Engine::Ref<Control>& control) const {
         if constexpr (requires { control->ShowUnderWay(running); }) {
             if (control) control->ShowUnderWay(running);
         }
@@ -68,6 +85,19 @@ private:
     }
 
     Engine::Task<void> running;
+};
+
+template <class Key>
+class ActionSlots {
+public:
+    /// Starts the action unless one runs for the same key; false when it was ignored.
+    template <class F>
+    bool Run(const Key& key, F&& action) {
+        return slots[key].Run(std::forward<F>(action));
+    }
+
+private:
+    std::map<Key, ActionSlot> slots;
 };
 
 }  // namespace Foundation

@@ -21,5 +21,6 @@ inline constexpr int MenuOverOthers = 45;
 inline constexpr int Popups = 60;
 inline constexpr int MascotInFront = 120;
 inline constexpr int Tutorial = 130;
+inline constexpr int Notices = 140;
 
 }  // namespace Foundation::CanvasOrder

@@ -24,11 +24,9 @@ namespace {
 std::string FirstSegment(const std::string& path) { return path.substr(0, path.find('/')); }
 bool LiesUnder(const std::string& path, const std::string& above) { return path.starts_with(above + "/"); }
 
-/// Does the popup that is seen keep touches from the menus? A short notice, which has no shade, lets the player go on.
-bool CoversMenus(const PopupStack& popups) {
-    if (popups.Count() == 0) return false;
-    const auto* window = Engine::As<const Engine::IPlainWindow>(&popups.Peek());
-    return !window || window->HasShade();
+bool IsNotice(const IPopupController& popup) {
+    const auto* window = Engine::As<const Engine::IPlainWindow>(&popup);
+    return window && !window->HasShade();
 }
 
 }  // namespace
@@ -45,7 +43,7 @@ void MenuManager::DropEnded() {
         const auto menu = menus.find(FirstSegment(visit.path));
         return menu != menus.end() && !menu->second;
     });
-    if (popupsEnded) SetTopInput(!CoversMenus(popupStack));
+    if (popupsEnded) SetTopInput(popupStack.Count() == 0);
 }
 
 // ---- Life ----
@@ -136,7 +134,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
     if (returned != stack.end() && returned->path == path) {
         manager.returning = 0;
         manager.contents[returned->owner] = returned->number;
-        if (CoversMenus(manager.popupStack)) manager.SetTopInput(false);
+        if (manager.popupStack.Count() > 0) manager.SetTopInput(false);
         return true;
     }
     const std::string segment = FirstSegment(path);
@@ -148,7 +146,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
         top.data = data;
         top.told = Told::Shown;
         manager.contents[top.owner] = top.number;
-        if (CoversMenus(manager.popupStack)) manager.SetTopInput(false);
+        if (manager.popupStack.Count() > 0) manager.SetTopInput(false);
         return true;
     }
     const bool isPart = !stack.empty() && LiesUnder(path, stack.back().path);
@@ -163,7 +161,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
                      .data = data});
     manager.contents[stack.back().owner] = stack.back().number;
     manager.SetOrder(stack.back());
-    if (CoversMenus(manager.popupStack)) manager.SetTopInput(false);  // it comes up below them
+    if (manager.popupStack.Count() > 0) manager.SetTopInput(false);  // it comes up below them
     return true;
 }
 
@@ -218,7 +216,7 @@ bool MenuManager::Arrange(Visit& visit, Told wanted) {
     const bool isRevealed = wanted != Told::Hidden && std::exchange(visit.isRevealed, false);
     if (visit.told == wanted && !isRevealed) {
         // A popup may have ended while another menu stood above this one.
-        if (wanted != Told::Shown || !visit.isBelowPopup || CoversMenus(popupStack)) return false;
+        if (wanted != Told::Shown || !visit.isBelowPopup || popupStack.Count() > 0) return false;
         SetTopInput(true);
         return true;
     }
@@ -236,7 +234,7 @@ bool MenuManager::Arrange(Visit& visit, Told wanted) {
         visit.told = Told::Shown;
         visit.isBelowPopup = false;
         menu.Unhide(path);
-        if (wanted == Told::Shown && CoversMenus(popupStack)) SetTopInput(false);
+        if (wanted == Told::Shown && popupStack.Count() > 0) SetTopInput(false);
     }
     return true;
 }
@@ -359,24 +357,33 @@ void MenuManager::OpenPopup(const std::string& path, const ScreenData& data, con
         auto* popup = object->Get<IPopupController>();
         if (!popup) throw std::logic_error("Popup \"" + own.route + "\" has no controller");
         show(*popup, own);
-        if (object) PopupOpened(*popup);  // else it has closed itself in its own `OnShow`
-    } catch (...) {                       // the popup can't be shown: nothing of it stays
+        if (!object) return;  // it has closed itself in its own `OnShow`
+        IsNotice(*popup) ? NoticeOpened(*popup) : PopupOpened(*popup);
+    } catch (...) {  // the popup can't be shown: nothing of it stays
         Engine::Destroy(object);
         throw;
     }
 }
 
+void MenuManager::NoticeOpened(IPopupController& popup) {
+    if (notice) notice->Close();
+    notice = &popup;
+    if (auto* canvas = Engine::As<Engine::Component>(&popup)->Get<Engine::Canvas>()) {
+        canvas->SetSortingOrder(CanvasOrder::Notices);
+        canvas->SetTakesTouches(false);
+    }
+}
+
 void MenuManager::PopupOpened(IPopupController& popup) {
     popupStack.Push(&popup);
-    if (CoversMenus(popupStack)) SetTopInput(false);
+    SetTopInput(false);
 }
 
 void MenuManager::PopupClosed(IPopupController& popup) {
     const std::string path = popup.GetPath();
     popup.Close();
     Tell<IPopupListener>([&path](IPopupListener& listener) { listener.OnPopupClosed(path); });
-    const bool isCovered = CoversMenus(popupStack);
-    if (!menuStack.empty() && menuStack.back().isBelowPopup != isCovered) SetTopInput(!isCovered);
+    if (popupStack.Count() == 0 && !menuStack.empty() && menuStack.back().isBelowPopup) SetTopInput(true);
 }
 
 bool MenuManager::Remove(IPopupController& popup) {

@@ -14,6 +14,9 @@
 // Hooks may change menus and popups as they like.
 //
 // A menu that was covered before it had loaded is shown anew when it is uncovered. See MenuController.h.
+//
+// A popup without a shade is a notice: it says something for a moment, above everything, and changes nothing else. It
+// takes no touch and no Back, hides no other popup, and goes when the next one comes.
 #pragma once
 
 #include <map>
@@ -130,6 +133,7 @@ private:
     bool HoldsContent(const Visit& visit) const;
     void SetOrder(const Visit& visit);
 
+    void NoticeOpened(IPopupController& popup);
     void PopupOpened(IPopupController& popup);
     void PopupClosed(IPopupController& popup);
     void SetTopInput(bool on);
@@ -148,6 +152,7 @@ private:
     int lastVisit = 0;
     int returning = 0;  // the visit that is being shown again
     PopupStack popupStack;
+    Engine::Ref<IPopupController> notice;                      // not on the stack
     std::optional<std::string> toldPath;                       // the menu on top, as the widgets know it
     std::shared_ptr<int> backHolds = std::make_shared<int>();  // each hold shares it
 };

@@ -63,7 +63,7 @@ protected:
     }
     void Finish() {
         if (source.IsDone()) return;
-        if (!MenuManager::Remove(*this)) Close();  // it ends in `OnShow`, before it has a place
+        if (!MenuManager::Remove(*this)) Close();  // a notice; or one that ends in `OnShow`, before it has a place
     }
 
     T answer;

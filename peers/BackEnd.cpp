@@ -173,7 +173,7 @@ Engine::Task<Engine::HttpResponse> BackEnd::Handle(Engine::HttpCall call) {
     }
     answered.insert(reply.body);
     if (failure.delay > 0) co_await Engine::RealTime(failure.delay * 1000);
-    if (failure.isDropped) throw Engine::NetError(Engine::NetFailure::Lost, "The connection broke off");
+    if (failure.isDropped) throw Engine::NetError(Engine::NetFailure::Closed, "The connection broke off");
     co_return Engine::HttpResponse{reply.status, std::move(reply.body)};
 }
 

@@ -21,6 +21,7 @@ constexpr double RetryPause = 1000;
 constexpr double AuthenticationPause = 1;
 constexpr double LongestWaitForBattle = 5;
 constexpr double LongestSilence = 2;
+constexpr int TriesToAuthenticate = 5;
 /// Physics steps.
 constexpr int PingRate = 64;
 /// Sent several times, because a lost one would make the server send the snapshot or update again.
@@ -105,7 +106,11 @@ void ServerConnection::OnFrame() {
     const bool isUnanswered = authentication == Authentication::Pending && late > 0;
     // The server knew the player, and sends no battle: it may have started anew since.
     const bool isForgotten = authentication == Authentication::Accepted && !synchronized && late > LongestWaitForBattle;
-    if (isUnanswered || isForgotten) SendAuthentication();
+    if (!isUnanswered && !isForgotten) return;
+    // The network may have changed since the connection was made.
+    const bool isUnheard = userRole == UserRole::Player && ++unanswered % TriesToAuthenticate == 0;
+    if (isForgotten || isUnheard) gameClient->Reconnect();
+    SendAuthentication();
 }
 
 void ServerConnection::OnStep() {

@@ -117,6 +117,7 @@ private:
     bool isPaused = false;
     bool isMatchFinish = false;
     std::int64_t steps = 0;
+    int unanswered = 0;
     double nextAuthentication = 0, lastServerResponseTime = 0;
 
     // Also for the thread on which datagrams arrive.

@@ -35,7 +35,7 @@ constexpr std::string_view Stand[] = {
     "R .56 1 .22 88 L -.5 1 .2",
 };
 constexpr std::string_view SwordBack = "twist -38 lean -8 R .6 1.55 -.25 120 feet -.25 .2",
-                           SwordHits = "twist 34 lean 24 ahead .22 R .3 .95 .6 -12 -25 feet .35 -.3",
+                           SwordHits = "twist 34 lean 24 ahead .22 R .3 .95 .6 8 -25 feet .35 -.3",
                            StaffBack = "twist -20 lean -8 R .55 1.35 -.05 105",
                            StaffHits = "twist 18 lean 14 R .35 1.2 .55 35 L -.55 1.2 -.1";
 constexpr std::string_view DrawnBack[] = {
@@ -55,7 +55,7 @@ constexpr std::string_view Hits[] = {
     StaffHits,
 };
 constexpr std::string_view Casts = "up .06 lean -10 R .5 1.75 .25 80 L -.5 1.75 .25 60",
-                           Hurts = "lean 28 roll -8 ahead -.2 up -.1 R .36 1 .36 L -.34 1.1 .34 feet .1 -.25",
+                           Hurts = "lean 28 roll -8 ahead -.2 up -.1 R .36 1 .36 70 L -.34 1.1 .34 feet .1 -.25",
                            Lies = "lean -80 up -.52 R .75 1.25 .1 L -.75 1.25 .1 feet .65 .75";
 
 std::string_view TakeWord(std::string_view& text) {

@@ -83,9 +83,7 @@ Task<FoundList<AccountModel::MatchInfo>> GetBattleHistory(int page, int count, i
     return PartOf(Ask(AccountService::Instance().MatchHistory(page, count, targetUserId)),
                   &AccountModel::MatchHistoryResult::matchhistory);
 }
-Task<Found<RoomModel::SpectateResult>> Spectate(int userId) {
-    return Ask(RoomService::Instance().Spectate(userId), {.isChange = true});
-}
+Task<Found<RoomModel::SpectateResult>> Spectate(int userId) { return Ask(RoomService::Instance().Spectate(userId)); }
 
 // ---- Rating the game ----
 

@@ -27,7 +27,12 @@ Task<Found<std::string>> GetUsernameById();
 Task<std::optional<std::array<int, 2>>> GetPlayerIcon(int userId);
 /// A `FriendStatus`; -1 when it can't be had.
 Task<int> CheckPlayerStatus(int playerId);
-/// Whether the player may read what that one writes: see `SocialService::IsBlacklisted`. Shows no error.
+
+// For what others write, which comes unasked: shows no error, and an answer that takes long counts as lost.
+
+/// The name of whoever wrote something.
+Task<Found<std::string>> GetWriter(int userId);
+/// Whether the player may read what that one writes: see `SocialService::IsBlacklisted`.
 Task<bool> IsBlacklisted(int targetId);
 
 // ---- Lists: pages of ten, counted from 1, and how many there are in all ----

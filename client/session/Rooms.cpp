@@ -68,7 +68,7 @@ Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password
     return Ask(RoomService::Instance().JoinRoom(roomId, password), AcceptedInTime, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::StartBattleResult>> StartRoom() {
-    return Ask(RoomService::Instance().StartBattle(), {.codes = {1}, .isUrgent = true, .isChange = true});
+    return Ask(RoomService::Instance().StartBattle(), AcceptedInTime);
 }
 Task<Found<RoomModel::AddBotResult>> AddBot(int team) {
     return Ask(RoomService::Instance().AddBot(team), {.codes = UpTo(1), .isUrgent = true});

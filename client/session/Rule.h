@@ -13,13 +13,14 @@
 //     {.codes = {1}, .messageFirst = true}          with both, a bad code and a message, the message is shown
 //     {.isPolled = true}                            asked every second or so: ten lost connections are borne silently
 //     {.codes = {1}, .isUrgent = true}              done against time: an answer that takes long counts as lost
-//     {.codes = {1}, .isChange = true}              changes something, though the verb is that of a read
 //
-// The player reads of a change's refusal each time, and of a read's once: one that goes on failing in the same way is
-// told again after a minute, a poll only when it has worked in between. Who touches nothing reads the same error once a
-// minute, whatever fails. A poll shows its error and goes on, everything else waits until the player has read it.
+// The player reads of a change's refusal each time, and of a read's whenever he has touched something since he read the
+// last one: a button always answers. Who touches nothing reads the same error once a minute, whatever fails. A poll's is
+// told again only when the poll has worked in between; it shows its error and goes on, everything else waits until the
+// player has read it.
 //
-// When a change is lost on its way, nobody knows whether it happened: then all cells are asked anew.
+// When a change is lost on its way, nobody knows whether it happened: then all cells are asked anew. After any change
+// without a good answer, pages read anew what they show (see Doubted.h).
 #pragma once
 
 #include <limits>
@@ -66,8 +67,6 @@ struct Rule {
     bool isPolled = false;
     /// For changes that the player makes against time, or that others wait for: see InTime.h.
     bool isUrgent = false;
-    /// Whether the player reads of each refusal, as he does for everything that doesn't only read.
-    bool isChange = false;
     /// The values for the places in a bad code's text.
     std::vector<std::string> parameters = {};
 };

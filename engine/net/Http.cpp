@@ -78,8 +78,10 @@ bool IgnoreCase::operator()(std::string_view a, std::string_view b) const {
 }
 
 Task<HttpResponse> HttpClient::Send(HttpRequest request, const CancelToken& token) const {
-    HttpTransfer transfer{
-        .call{.verb = request.verb, .headers = std::move(request.headers)}, .timeout = timeout, .limit = LargestBody};
+    HttpTransfer transfer{.call{.verb = request.verb, .headers = std::move(request.headers)},
+                          .isSentOnce = request.isChange || request.verb != HttpVerb::Get,
+                          .timeout = timeout,
+                          .limit = LargestBody};
     transfer.call.headers.insert(headers.begin(), headers.end());
     std::visit(BodyWriter{transfer.call}, request.body);
     return Start(std::move(transfer), address + "/" + request.path, token);

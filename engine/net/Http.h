@@ -10,6 +10,10 @@
 // A request is under way when the call returns, and doesn't need its client any more. An answer of whatever status is a
 // response; where there is none, the task throws a `NetError`, also when its token was canceled. Redirections are
 // followed on the same server only: the headers are meant for nobody else.
+//
+// Phones change their network, and connections die without a word. So a request ends when no byte has moved for 20
+// seconds, and a read whose connection seems dead is asked again on a new one. What changes something is sent once: when
+// it fails, nobody knows whether it was done.
 #pragma once
 
 #include <atomic>
@@ -54,6 +58,8 @@ struct HttpRequest {
     HttpBody body;
     /// For this request only; they win over the client's.
     HttpHeaders headers;
+    /// Whether it changes something though it is a `Get`. All others count as changes.
+    bool isChange = false;
 };
 
 struct HttpResponse {

@@ -20,7 +20,13 @@ struct HttpCall {
 };
 
 struct HttpTransfer {
+    /// Seconds without a byte in either direction: then old connections are no longer trusted, and then the request has
+    /// failed.
+    static constexpr int Doubtful = 3, Silent = 20;
+
     HttpCall call;
+    /// Whether it may change something. Else it is asked again, on another connection, when its own one seems dead.
+    bool isSentOnce = false;
     double timeout = 0;
     std::size_t limit = 0;
     std::string file;

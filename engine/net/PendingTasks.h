@@ -40,6 +40,7 @@ public:
         });
         return {id, entry.source.GetTask()};
     }
+    bool Has(std::uint64_t id) const { return entries.contains(id); }
     template <class... V>
     void Finish(std::uint64_t id, V&&... answer) {
         if (auto entry = entries.extract(id)) entry.mapped().source.TrySet(std::forward<V>(answer)...);

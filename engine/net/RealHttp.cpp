@@ -1,5 +1,7 @@
 // HTTP over the real network: libcurl's transfers, driven by the I/O thread's sockets and timer.
 #include <curl/curl.h>
+#include <linux/sockios.h>
+#include <sys/ioctl.h>
 #include <asio/posix/stream_descriptor.hpp>
 #include <asio/steady_timer.hpp>
 
@@ -18,6 +20,7 @@ void EndTransfers() { pending.Clear(); }
 ENGINE_PHASE(Phase::Teardown, EndTransfers);
 
 using SteadyClock = std::chrono::steady_clock;
+using Seconds = std::chrono::duration<double>;
 
 struct EndEasy {
     void operator()(CURL* easy) const { curl_easy_cleanup(easy); }
@@ -30,7 +33,11 @@ struct Running {
     std::uint64_t id;
     HttpTransfer transfer;
     SteadyClock::time_point start = SteadyClock::now();
+    /// How many bytes have gone and come, and when the last of them did.
+    std::int64_t moved = 0;
+    SteadyClock::time_point lastMove = SteadyClock::now();
     int redirections = 0;
+    bool isSent = false;
     std::optional<HttpBodySink> sink;
     std::optional<NetError> refused;  // why this side didn't take the answer
     std::array<char, CURL_ERROR_SIZE> detail{};
@@ -38,17 +45,26 @@ struct Running {
     std::unique_ptr<CURL, EndEasy> easy{curl_easy_init()};
 
     /// Sets up the next request: the first one, or the one that a redirection asks for.
-    void Prepare() {
+    /// No connection is used that is older than `connectionAge`.
+    void Prepare(Seconds connectionAge) {
         CURL* const to = easy.get();
         const HttpCall& call = transfer.call;
         curl_easy_reset(to);
         sink.emplace(transfer);
+        isSent = false;
         curl_easy_setopt(to, CURLOPT_PRIVATE, this);
         curl_easy_setopt(to, CURLOPT_ERRORBUFFER, detail.data());
         curl_easy_setopt(to, CURLOPT_NOSIGNAL, 1L);
         // Else giving up a slow name lookup would hold up all sockets.
         curl_easy_setopt(to, CURLOPT_QUICK_EXIT, 1L);
-        curl_easy_setopt(to, CURLOPT_TCP_KEEPALIVE, 1L);
+        // With a later version all requests to a server share one connection, and die with it.
+        curl_easy_setopt(to, CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
+        curl_easy_setopt(to, CURLOPT_SOCKOPTFUNCTION, &Running::OnConnected);
+        curl_easy_setopt(to, CURLOPT_PREREQFUNCTION, &Running::OnSend);
+        curl_easy_setopt(to, CURLOPT_PREREQDATA, this);
+        curl_easy_setopt(to, CURLOPT_MAXLIFETIME_CONN, std::max(1L, long(connectionAge.count())));
+        // A change that meets a dead connection is lost, so it takes none that was idle for long.
+        if (transfer.isSentOnce) curl_easy_setopt(to, CURLOPT_MAXAGE_CONN, 2L);
         curl_easy_setopt(to, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(to, CURLOPT_PATH_AS_IS, 1L);
         curl_easy_setopt(to, CURLOPT_URL, (call.address + call.path).c_str());
@@ -56,7 +72,7 @@ struct Running {
         curl_easy_setopt(to, CURLOPT_WRITEFUNCTION, &Running::OnBody);
         curl_easy_setopt(to, CURLOPT_WRITEDATA, this);
         if (transfer.timeout > 0) {
-            const std::chrono::duration<double> spent = SteadyClock::now() - start;
+            const Seconds spent = SteadyClock::now() - start;
             curl_easy_setopt(to, CURLOPT_TIMEOUT_MS, std::max(1L, long((transfer.timeout - spent.count()) * 1000)));
         }
 
@@ -75,6 +91,28 @@ struct Running {
         headers.reset();
         for (const std::string& line : lines) headers.reset(curl_slist_append(headers.release(), line.c_str()));
         curl_easy_setopt(to, CURLOPT_HTTPHEADER, headers.get());
+    }
+
+    /// How long no byte has gone or come. What the system still holds back hasn't gone.
+    Seconds GetSilence() {
+        curl_off_t sent = 0, received = 0;
+        long head = 0;
+        curl_socket_t socket = CURL_SOCKET_BAD;
+        int unsent = 0;
+        curl_easy_getinfo(easy.get(), CURLINFO_SIZE_UPLOAD_T, &sent);
+        curl_easy_getinfo(easy.get(), CURLINFO_SIZE_DOWNLOAD_T, &received);
+        curl_easy_getinfo(easy.get(), CURLINFO_HEADER_SIZE, &head);
+        curl_easy_getinfo(easy.get(), CURLINFO_ACTIVESOCKET, &socket);
+        if (socket != CURL_SOCKET_BAD) ioctl(socket, SIOCOUTQ, &unsent);
+        const auto now = SteadyClock::now();
+        if (std::exchange(moved, sent + received + head - unsent) != moved) lastMove = now;
+        return now - lastMove;
+    }
+    /// Whether it is a read that waits on a connection that had served others, and may be dead since.
+    bool MayBeAskedAgain() const {
+        long connectionsMade = 0;
+        curl_easy_getinfo(easy.get(), CURLINFO_NUM_CONNECTS, &connectionsMade);
+        return isSent && connectionsMade == 0 && !transfer.isSentOnce && transfer.file.empty();
     }
 
     int GetStatus() const {
@@ -138,6 +176,16 @@ struct Running {
         return size;
     }
 
+    static int OnConnected(void*, curl_socket_t socket, curlsocktype) {
+        NoticeLoss(socket);
+        return CURL_SOCKOPT_OK;
+    }
+    /// The library repeats by itself what got no answer on an old connection.
+    static int OnSend(Running* self, char*, char*, int, int) {
+        const bool isRepeated = std::exchange(self->isSent, true);
+        return isRepeated && self->transfer.isSentOnce ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+    }
+
     static bool IsThisMachine(std::string_view address) {
         const std::string_view host = address.substr(address.find("://") + 3);
         return host.starts_with("127.") || host.starts_with("localhost") || host.starts_with("[::1]");
@@ -147,7 +195,7 @@ struct Running {
 /// All transfers under way. Lives on the I/O thread.
 class Multi : public std::enable_shared_from_this<Multi> {
 public:
-    Multi() : timer(IoThread::Context()) {
+    Multi() : timer(IoThread::Context()), look(IoThread::Context()) {
         curl_multi_setopt(multi, CURLMOPT_SOCKETFUNCTION, &Multi::OnSocketWanted);
         curl_multi_setopt(multi, CURLMOPT_SOCKETDATA, this);
         curl_multi_setopt(multi, CURLMOPT_TIMERFUNCTION, &Multi::OnTimeWanted);
@@ -161,18 +209,49 @@ public:
     }
 
     void Start(std::uint64_t id, HttpTransfer transfer) {
-        auto& running = transfers[id] = std::make_unique<Running>(id, std::move(transfer));
-        running->Prepare();
-        curl_multi_add_handle(multi, running->easy.get());
+        if (transfers.empty()) LookAfter();
+        Begin(*transfers.emplace(id, std::make_unique<Running>(id, std::move(transfer)))->second);
     }
     void Stop(std::uint64_t id) {
-        const auto running = transfers.find(id);
-        if (running == transfers.end()) return;
-        curl_multi_remove_handle(multi, running->second->easy.get());
-        transfers.erase(running);
+        const auto [begin, end] = transfers.equal_range(id);
+        for (auto each = begin; each != end; ++each) curl_multi_remove_handle(multi, each->second->easy.get());
+        transfers.erase(begin, end);
     }
 
 private:
+    void Begin(Running& running) {
+        running.Prepare(SteadyClock::now() - lastDoubt);
+        curl_multi_add_handle(multi, running.easy.get());
+    }
+
+    /// Looks twice a second for requests on which nothing moves.
+    void LookAfter() {
+        look.expires_after(std::chrono::milliseconds(500));
+        look.async_wait([self = weak_from_this()](const asio::error_code& error) {
+            const auto multi = self.lock();
+            if (!multi || error || multi->transfers.empty()) return;
+            multi->FindSilent();
+            if (!multi->transfers.empty()) multi->LookAfter();
+        });
+    }
+    void FindSilent() {
+        std::vector<Running*> all;
+        for (const auto& [id, running] : transfers) all.push_back(running.get());
+        for (Running* const running : all) {
+            const double silence = running->GetSilence().count();
+            if (silence < HttpTransfer::Doubtful) continue;
+            lastDoubt = std::max(lastDoubt, running->lastMove + std::chrono::seconds(HttpTransfer::Doubtful));
+            if (silence >= HttpTransfer::Silent) {
+                running->refused.emplace(NetFailure::TimedOut, fmt::format("Silent for {} s", HttpTransfer::Silent));
+                Finish(*running, CURLE_OPERATION_TIMEDOUT);
+            } else if (running->MayBeAskedAgain() && transfers.count(running->id) == 1) {
+                auto again = std::make_unique<Running>(running->id, running->transfer);
+                again->start = running->start;
+                Begin(*transfers.emplace(running->id, std::move(again))->second);
+            }
+        }
+    }
+
     /// A socket of the library's, and what the library waits for on it.
     struct Watch {
         asio::posix::stream_descriptor socket;
@@ -235,8 +314,7 @@ private:
             curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &running);
             curl_multi_remove_handle(multi, running->easy.get());
             if (code == CURLE_OK && running->Redirect()) {
-                running->Prepare();
-                curl_multi_add_handle(multi, running->easy.get());
+                Begin(*running);
             } else {
                 Finish(*running, code);
             }
@@ -245,6 +323,12 @@ private:
 
     void Finish(Running& running, CURLcode code) {
         const std::uint64_t id = running.id;
+        const auto [begin, end] = transfers.equal_range(id);
+        if (code != CURLE_OK && std::distance(begin, end) > 1) {  // it may still be answered on the other connection
+            curl_multi_remove_handle(multi, running.easy.get());
+            transfers.erase(std::find_if(begin, end, [&](const auto& each) { return each.second.get() == &running; }));
+            return;
+        }
         try {
             if (code != CURLE_OK) throw running.Explain(code);
             HttpResponse response = running.sink->Finish(running.GetStatus());
@@ -254,13 +338,17 @@ private:
         } catch (const std::exception& error) {
             Loop::Post([id, error = NetError(NetFailure::Other, error.what())] { pending.Fail(id, error); });
         }
-        transfers.erase(id);
+        Stop(id);
     }
 
     CURLM* multi = curl_multi_init();
-    asio::steady_timer timer;
+    asio::steady_timer timer, look;
+    /// When a request had waited for too long: the network may have changed, and older connections be dead.
+    SteadyClock::time_point lastDoubt = SteadyClock::now() - std::chrono::hours(24);
     std::unordered_map<curl_socket_t, std::shared_ptr<Watch>> watches;
-    std::unordered_map<std::uint64_t, std::unique_ptr<Running>> transfers;
+    /// One for each request, or two where the first one's connection seems dead. The first answer counts: perhaps the
+    /// server is only slow.
+    std::unordered_multimap<std::uint64_t, std::unique_ptr<Running>> transfers;
 };
 
 std::shared_ptr<Multi> multi;

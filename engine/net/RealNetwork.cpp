@@ -1,5 +1,8 @@
-// Sorts the errors of sockets into classes.
+// Sorts the errors of sockets into classes, and lets streams notice that they are dead.
 #include "engine/net/RealNetwork.h"
+
+#include <netinet/tcp.h>
+#include <sys/socket.h>
 
 #include <asio/error.hpp>
 #include <cerrno>
@@ -38,6 +41,16 @@ NetFailure FailureOf(const std::error_code& error) {
 
 NetError ErrorOf(const std::error_code& error, const NetAddress& address) {
     return {FailureOf(error), address.Text() + ": " + error.message()};
+}
+
+void NoticeLoss(int socket) {
+    constexpr struct {
+        int level, option, value;
+    } Options[] = {{SOL_SOCKET, SO_KEEPALIVE, 1},
+                   {IPPROTO_TCP, TCP_KEEPIDLE, 10},  // seconds of silence until the other side is asked
+                   {IPPROTO_TCP, TCP_KEEPINTVL, 3},
+                   {IPPROTO_TCP, TCP_USER_TIMEOUT, 10'000}};  // milliseconds
+    for (const auto& [level, option, value] : Options) setsockopt(socket, level, option, &value, sizeof value);
 }
 
 }  // namespace Engine

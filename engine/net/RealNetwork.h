@@ -20,4 +20,8 @@ public:
 NetFailure FailureOf(const std::error_code& error);
 NetError ErrorOf(const std::error_code& error, const NetAddress& address);
 
+/// Lets a stream end when the other side hasn't answered for some 10 seconds, though nobody may have said anything. By
+/// itself a stream waits for a quarter of an hour.
+void NoticeLoss(int socket);
+
 }  // namespace Engine

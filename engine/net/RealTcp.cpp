@@ -87,6 +87,7 @@ public:
 std::unique_ptr<TcpConnection> MakeConnection(tcp::socket socket) {
     std::error_code ignored;
     socket.set_option(tcp::no_delay(true), ignored);
+    NoticeLoss(socket.native_handle());
     return std::make_unique<RealTcp>(std::move(socket));
 }
 

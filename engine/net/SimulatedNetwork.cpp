@@ -75,27 +75,54 @@ Task<HttpResponse> SimulatedNetwork::Send(HttpTransfer transfer, const CancelTok
         return task;
     }
     if (transfer.timeout > 0) At(Clock::Real() + transfer.timeout, fail(NetFailure::TimedOut));
-    At(Arrival(), [this, id, fail, transfer = std::move(transfer)]() mutable {
+    At(Clock::Real() + HttpTransfer::Silent, fail(NetFailure::TimedOut));
+    Ask(id, std::move(transfer));
+    return task;
+}
+
+/// Sends a request for the first time, or once more.
+void SimulatedNetwork::Ask(std::uint64_t id, HttpTransfer transfer) {
+    const auto line = kept.find(transfer.call.address);
+    if (line != kept.end() && line->second != changes) return AskInVain(id, std::move(transfer));
+    At(Arrival(), [this, id, transfer = std::move(transfer)]() mutable {
         if (HttpServer server = FindIn(servers, transfer.call.address)) {
             Forget(Answer(id, std::move(transfer), std::move(server)));
         } else {
-            At(Arrival(), fail(NetFailure::Refused));
+            At(Arrival(), [this, id] { requests.Fail(id, NetError(NetFailure::Refused, "Simulated: Refused")); });
         }
     });
-    return task;
+}
+
+/// Nobody hears what goes out on a connection of the network before.
+void SimulatedNetwork::AskInVain(std::uint64_t id, HttpTransfer transfer) {
+    At(Clock::Real() + HttpTransfer::Doubtful, [this, id, transfer = std::move(transfer)]() mutable {
+        kept.clear();
+        if (!transfer.isSentOnce && requests.Has(id)) Ask(id, std::move(transfer));
+    });
 }
 
 Task<void> SimulatedNetwork::Answer(std::uint64_t id, HttpTransfer transfer, HttpServer server) {
     const auto fail = [this, id](const NetError& error) {
         At(Arrival(), [this, id, error] { requests.Fail(id, error); });
     };
+    const std::string address = transfer.call.address;
+    const bool wasUsed = kept.contains(address);
+    const int before = changes;
     HttpResponse response;
     try {
         Task<HttpResponse> answer = (*server)(transfer.call);
         server.reset();  // it may be taken away before it has answered
         response = co_await std::move(answer);
+        if (changes != before) {
+            if (wasUsed) AskInVain(id, std::move(transfer));
+            co_return;
+        }
+        kept[address] = changes;
     } catch (const NetError& error) {
-        co_return fail(error);
+        if (error.failure != NetFailure::Closed) co_return fail(error);
+        kept.erase(address);
+        if (!wasUsed || transfer.isSentOnce) co_return fail({NetFailure::Lost, error.what()});
+        co_return Ask(id, std::move(transfer));
     } catch (const std::exception& error) {
         Loop::LogError("a simulated server");
         response = {500, error.what()};
@@ -115,8 +142,12 @@ Task<void> SimulatedNetwork::Answer(std::uint64_t id, HttpTransfer transfer, Htt
 // ---- UDP ----
 
 struct SimulatedNetwork::UdpEnd {
+    /// A client's socket belongs to the network in which it was opened.
+    bool IsIn(int network) const { return !peer || openedIn == network; }
+
     NetAddress address;
     std::optional<NetAddress> peer;
+    int openedIn;
     UdpSocket::Handlers handlers;
 };
 
@@ -145,7 +176,7 @@ private:
 
 std::unique_ptr<UdpSocket> SimulatedNetwork::OpenUdp(const NetAddress& at, std::optional<NetAddress> peer) {
     if (FindIn(sockets, at.Text())) throw NetError(NetFailure::Other, at.Text() + " is taken");
-    const auto end = std::make_shared<UdpEnd>(at, std::move(peer));
+    const auto end = std::make_shared<UdpEnd>(at, std::move(peer), changes);
     sockets[at.Text()] = end;
     return std::make_unique<Udp>(this, end);
 }
@@ -161,14 +192,14 @@ std::unique_ptr<UdpSocket> SimulatedNetwork::BindUdp(const NetAddress& at) {
 
 void SimulatedNetwork::Carry(const std::shared_ptr<UdpEnd>& from, const NetAddress& to, std::string bytes) {
     if (!connected) return Report(from, NetFailure::Lost);
-    if (Draw(conditions.loss)) return;
+    if (!from->IsIn(changes) || Draw(conditions.loss)) return;
     for (int copies = Draw(conditions.doubling) ? 2 : 1; copies > 0; --copies) {
         At(Arrival(), [this, sender = std::weak_ptr(from), datagram = Datagram{bytes, from->address}, to]() mutable {
             if (!connected) return;
             const auto end = FindIn(sockets, to.Text());
             if (!end) {
                 Report(sender, NetFailure::Refused);
-            } else if (end->handlers.received && (!end->peer || *end->peer == datagram.from)) {
+            } else if (end->handlers.received && end->IsIn(changes) && (!end->peer || *end->peer == datagram.from)) {
                 end->handlers.received(std::move(datagram));
             }
         });
@@ -302,8 +333,20 @@ void SimulatedNetwork::SetConnected(bool on) {
     const NetError lost(NetFailure::Lost, "Simulated: Lost");
     requests.FailAll(lost);
     connecting.FailAll(lost);
+    EndStreams(0);
+}
+
+void SimulatedNetwork::ChangeNetwork() {
+    ++changes;
     for (const auto& stream : streams) {
-        At(Clock::Real(), [stream] {
+        if (const auto end = stream.lock()) end->peer.reset();
+    }
+    EndStreams(10);  // so long a real one waits for the other side
+}
+
+void SimulatedNetwork::EndStreams(double after) {
+    for (const auto& stream : std::exchange(streams, {})) {
+        At(Clock::Real() + after, [stream] {
             if (const auto end = stream.lock()) end->End(NetFailure::Lost);
         });
     }

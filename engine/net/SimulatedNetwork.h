@@ -10,6 +10,9 @@
 //
 // An address where nobody listens refuses. Times are real time as `Clock` tells it; whatever is sent arrives in a later
 // frame. The same seed gives the same run. Sockets are for the main thread here.
+//
+// Connections have the habits of real ones. HTTP uses them again: a request that gets no answer there goes out a second
+// time, unless it mustn't. And after a change of networks the old ones are silent.
 #pragma once
 
 #include <functional>
@@ -25,8 +28,8 @@
 
 namespace Engine {
 
-/// Answers a request as a server. A `NetError` that it throws is what the client sees; without an answer the request
-/// times out.
+/// Answers a request as a server. A `NetError` that it throws is what the client sees, `Closed` a connection that ended
+/// without an answer; when the server stays silent the request times out.
 using HttpHandler = std::function<Task<HttpResponse>(HttpCall)>;
 /// A server stands for as long as somebody holds it.
 using HttpServer = std::shared_ptr<const HttpHandler>;
@@ -52,6 +55,8 @@ public:
 
     /// Without a connection all fails as `Lost`, and what was under way breaks off.
     void SetConnected(bool on);
+    /// The device leaves one network for another: on what is open, nobody answers any more.
+    void ChangeNetwork();
 
     /// The handler answers at once, or with a task.
     template <class F>
@@ -93,11 +98,17 @@ private:
     void Report(const std::weak_ptr<UdpEnd>& to, NetFailure why);
     std::unique_ptr<UdpSocket> OpenUdp(const NetAddress& at, std::optional<NetAddress> peer);
     NetAddress FreeAddress(std::string host);
+    void Ask(std::uint64_t id, HttpTransfer transfer);
+    void AskInVain(std::uint64_t id, HttpTransfer transfer);
+    void EndStreams(double after);
     Task<void> Answer(std::uint64_t id, HttpTransfer transfer, HttpServer server);
 
     inline static SimulatedNetwork* standing = nullptr;
     std::mt19937 random;
     bool connected = true;
+    int changes = 0;
+    /// The connections that wait for the next request, by server: after how many changes of the network each was made.
+    std::map<std::string, int> kept;
     std::uint16_t lastPort = 49151;
     std::multimap<double, UniqueFunction<void()>> coming;
     std::map<std::string, std::weak_ptr<const HttpHandler>, std::less<>> servers;

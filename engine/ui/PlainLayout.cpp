@@ -510,7 +510,8 @@ void Arranger::AddGround() {
         backdrop.Add<Image>().SetSprite(GetBackdrop());
     } else if (kind == SheetKind::Popup) {
         const auto* window = object.Get<IPlainWindow>();
-        if (!window || window->HasShade()) AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
+        plan->isNotice = window && !window->HasShade();
+        if (!plan->isNotice) AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
         plan->window = AddPicture("Window", "window");
     } else if (kind == SheetKind::Panel && !style.isSeeThrough) {
         // A page over a battle. What stands out from under it isn't to be touched now, and its words not to be read.

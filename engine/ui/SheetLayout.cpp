@@ -223,7 +223,7 @@ Wish SheetLayout::GetWish(int axisNumber) const {
 // ---- Places ----
 
 SheetLayout::Area SheetLayout::FindArea(int axis) const {
-    constexpr float ScreenMargin = 32, LeastWindow = 720, TopWithoutHeader = 24;
+    constexpr float ScreenMargin = 32, LeastWindow = 720, TopWithoutHeader = 24, BelowHeader = 104;
     const SheetMargins& margins = MarginsOf(plan->kind);
     float before = axis == 0 ? margins.left : margins.top;
     const float after = axis == 0 ? margins.right : margins.bottom;
@@ -236,7 +236,8 @@ SheetLayout::Area SheetLayout::FindArea(int axis) const {
             const float least = std::max(axis == 0 ? LeastWindow : 0, Along(plan->size, axis));
             const float most = whole - 2 * (free + ScreenMargin);
             const float window = std::min(std::max(GetWish(axis).length, least), most);
-            return {(whole - window) / 2 + before, window - before - after};
+            const float from = plan->isNotice && axis == 1 ? BelowHeader : (whole - window) / 2;
+            return {from + before, window - before - after};
         }
         case SheetKind::Panel:
         case SheetKind::Widget: {

@@ -62,6 +62,7 @@ struct SheetPlan {
     std::vector<Node> nodes;
     /// The nodes of a popup's window and of the strip behind its first line. -1 for none.
     int window = -1, strip = -1;
+    bool isNotice = false;  // stands at the top, where it hides no question
 };
 using SheetPlanRef = std::shared_ptr<const SheetPlan>;
 /// Templates can't contain a plan. It is a field so that copies of a template share it.

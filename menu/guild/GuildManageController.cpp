@@ -79,7 +79,7 @@ void SortPlayers(std::vector<Candidate>& players, SearchPlayerSort sorting) {
     const auto name = [](const Candidate& each) { return each.player.name; };
     const auto rank = [](const Candidate& each) {
         const RankPlace& place = each.player.rank;
-        return std::tuple(place.rank, -place.tier, place.stars);
+        return std::tuple(place.rank, -std::int64_t(place.tier), place.stars);
     };
     if (sorting == SearchPlayerSort::NameAsc) std::ranges::sort(players, std::less(), name);
     if (sorting == SearchPlayerSort::NameDesc) std::ranges::sort(players, std::greater(), name);
@@ -221,8 +221,8 @@ void GuildManageController::Trim(int count) {
 
 namespace {
 
-Task<int> ShowOutcome(const char* key, const Candidate& candidate) {
-    return ShowNotification(
+void ShowOutcome(const char* key, const Candidate& candidate) {
+    ShowNotification(
         Engine::Fill(GetLocalizedValue(key), {{"|PlayerName|", Engine::Text::Plain(candidate.player.name)}}));
 }
 
@@ -241,7 +241,7 @@ void GuildManageController::Bind(GuildManageListItem& item) {
 Task<void> GuildManageController::Invite(Candidate candidate) {
     if (!co_await InviteToGuild(candidate.id)) co_return;
     Restart();
-    Forget(ShowOutcome("guild_successinvite", candidate));
+    ShowOutcome("guild_successinvite", candidate);
 }
 
 Task<void> GuildManageController::Withdraw(Candidate candidate) {
@@ -251,7 +251,7 @@ Task<void> GuildManageController::Withdraw(Candidate candidate) {
 Task<void> GuildManageController::Answer(Candidate candidate, bool isWelcome) {
     if (!co_await RequestResponse(candidate.id, isWelcome ? Response::Accept : Response::Decline)) co_return;
     Restart();
-    Forget(ShowOutcome(isWelcome ? "guild_successaccept" : "guild_successdecline", candidate));
+    ShowOutcome(isWelcome ? "guild_successaccept" : "guild_successdecline", candidate);
 }
 
 Task<void> GuildManageController::OnDeclineAllPressed() {

@@ -125,8 +125,7 @@ Task<void> GuildMemberController::SetRole(int memberId, std::string memberName, 
     const auto showing = GetShowing();
     if (!co_await ChangeRole(memberId, role)) co_return;
     Refresh(showing);
-    co_await ShowNotification(
-        Engine::Fill(Name("guild_positionmessage", memberName), {{"|Position|", GetRoleText(role)}}));
+    ShowNotification(Engine::Fill(Name("guild_positionmessage", memberName), {{"|Position|", GetRoleText(role)}}));
 }
 
 Task<void> GuildMemberController::Kick(int memberId, std::string memberName) {
@@ -134,7 +133,7 @@ Task<void> GuildMemberController::Kick(int memberId, std::string memberName) {
     if (co_await AskConfirmation(Name("guild_kick", memberName, "#D297ED")) != 1) co_return;
     if (!co_await KickGuildMember(memberId)) co_return;
     Refresh(showing);
-    co_await ShowNotification(Name("guild_kickmessage", memberName));
+    ShowNotification(Name("guild_kickmessage", memberName));
 }
 
 Task<void> GuildMemberController::OnQuitPressed() {

@@ -140,8 +140,7 @@ Task<void> PlayerGuildInvitationController::Decline(Info invitation) {
     Forget(ShowPenalty(penalty));
     Restart(currentSortingState);
     const std::string name = Engine::Text::Plain(invitation->guild_name());
-    co_await ShowNotification(
-        Engine::Fill(GetLocalizedValue("guild_successdeclineinvitation"), {{"|GuildName|", name}}));
+    ShowNotification(Engine::Fill(GetLocalizedValue("guild_successdeclineinvitation"), {{"|GuildName|", name}}));
 }
 
 Task<void> PlayerGuildInvitationController::SetInvitationsBlocked() {

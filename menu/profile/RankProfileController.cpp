@@ -88,8 +88,8 @@ void RankProfileController::Fields(FieldList& f) {
     f("rankEmblem", rankEmblem)("currRankName", currRankName)("progressText", progressText);
     f("progressPercentage", progressPercentage)("progressBar", progressBar)("protectionText", protectionText);
     f("protectionDiamonds", protectionDiamonds, FullProtection)("seasonText", seasonText);
-    f("currentSeasonEndTimeText", currentSeasonEndTimeText)
-        .Optional("endsInText", endsInText)("rewardImage", rewardImage)("rewardText", rewardText);
+    f("currentSeasonEndTimeText", currentSeasonEndTimeText)("endsInText", endsInText)("rewardImage", rewardImage)(
+        "rewardText", rewardText);
     f("rewardEligibility", rewardEligibility)("rankProfileScrollRect", rankProfileScrollRect);
     f.Template("rankProfileItemPrefab", rankProfileItemPrefab)("loadingIndicator", loadingIndicator);
 }

@@ -10,6 +10,7 @@
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
+#include "foundation/LateText.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ToggleButton.h"
 #include "services/clients/ids/AccountType.h"
@@ -48,7 +49,7 @@ public:
     void Fields(Engine::FieldList& f) override;
     void SetInput(bool on);
 
-    Engine::Ref<Engine::Text> welcomingText;
+    Foundation::LateText welcomingText;
     Engine::Ref<Foundation::Button> startButton, logoutButton;
     Engine::Ref<Engine::Animator> startButtonAnimator;
 };
@@ -77,6 +78,8 @@ private:
     /// Whether the player has accepted the terms, now or earlier.
     Engine::Task<bool> PassTerms();
 
+    /// The player's name, as soon as it can be read.
+    Engine::Task<std::string> FindName();
     Engine::Task<> WelcomeLayout();
     void LoginLayout();
     Engine::Task<> OnStartPressed();

@@ -68,11 +68,12 @@ Engine::Task<> TrivantaMenuManager::ShowDailyMenus() {
     auto isClaimed = co_await SessionData::IsDailyLoginClaimed();
     while (isClaimed == SessionData::Answer::Unknown || !GetCurrentPath().empty()) {
         co_await Engine::RealTime(Pause);
-        isClaimed = co_await SessionData::IsDailyLoginClaimed();
+        if (GetCurrentPath().empty()) isClaimed = co_await SessionData::IsDailyLoginClaimed();
     }
     if (isClaimed == SessionData::Answer::No) {
         if (!IsMainMenu()) co_return;
         Show("dailylogin");
+        while (!GetCurrentPath().empty()) co_await Engine::RealTime(Pause);
     }
     const int today = DateTime::Now().Day();
     Engine::StoredValues& settings = Engine::StoredSettings();

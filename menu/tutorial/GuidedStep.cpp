@@ -55,7 +55,7 @@ void GuidedStep::Fields(FieldList& f) {
         if (moments[i].panel) f(moments[i].panel, panels[i]);
         f(moments[i].button, buttons[i]);
     }
-    f("inverseMask", inverseMask);
+    f("inverseMask", inverseMask)("loading", loading);
 }
 
 void GuidedStep::CompletePlainly() {
@@ -154,6 +154,9 @@ void GuidedStep::PressInMenu(const char* button) const {
     if (auto* pressed = found ? found->GetObject().Get<Foundation::Button>() : nullptr) pressed->ButtonUp.Raise();
 }
 
+/// Before its first moment, and when it has stepped aside, nobody sees it.
+bool GuidedStep::IsLeading() const { return TutorialStep::IsLeading() && inverseMask->GetObject().IsActive(); }
+
 bool GuidedStep::IsLit() const { return lit && lit->GetObject().IsActive(); }
 
 const RectTransform* GuidedStep::FindWidget(int state) const {
@@ -162,10 +165,12 @@ const RectTransform* GuidedStep::FindWidget(int state) const {
 }
 
 void GuidedStep::OnFrame(float dt) {
-    constexpr double LongestWait = 20;
+    constexpr double Bearable = 0.5, LongestWait = 20;
     TutorialStep::OnFrame(dt);
     if (pressedAt && IsCovered()) pressedAt = Clock::Real();
-    if (pressedAt && Clock::Real() - *pressedAt > LongestWait) return Finish(0);
+    const double waiting = pressedAt ? Clock::Real() - *pressedAt : 0;
+    if (waiting > LongestWait) return Finish(0);
+    loading->GetObject().SetActive(waiting > Bearable);
     if (now && IsAlive()) PlaceButton();
 }
 

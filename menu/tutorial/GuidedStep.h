@@ -15,6 +15,7 @@
 #include <span>
 #include <vector>
 
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/MenuInterfaces.h"
 #include "menu/tutorial/Spotlight.h"
@@ -37,6 +38,7 @@ struct Moment {
 class GuidedStep : public TutorialStep, public Foundation::IWidget, public Engine::IPlainTemplate {
 public:
     void OnMenuChanged(const std::string& path) override {}
+    bool IsLeading() const override;
 
     void OnCreated() override;
     void OnFrame(float dt) override;
@@ -56,8 +58,8 @@ protected:
 
     /// Begins the moment of that state, or `other` in its place, which must outlive the step.
     void Enter(int state, const Moment* other = nullptr);
-    /// Hides the button until the next moment, so that it can't be pressed twice. If none comes for long, the step
-    /// gives up and ends.
+    /// Hides the button until the next moment, so that it can't be pressed twice. If that takes a while, a loading sign
+    /// is seen. If none comes for long, the step gives up and ends.
     void HideButton();
     /// The same for a button that stays visible while it is disabled.
     void SetButtonInput(bool on);
@@ -78,6 +80,7 @@ private:
     std::vector<Engine::Ref<Engine::SceneObject>> panels;
     std::vector<Engine::Ref<Foundation::Button>> buttons;
     Engine::Ref<Spotlight> inverseMask;
+    Engine::Ref<Foundation::Busy> loading;
     Engine::Ref<const Engine::RectTransform> lit;
     double enteredAt = 0;
     /// When the button was pressed; none after the next moment has begun.

@@ -1,7 +1,8 @@
 // `TutorialManager`: guides a new player through the menus, step by step. Whenever he returns to the home screen, the
-// first step begins that the back end doesn't count as done. During a step, no party, room or match opens by itself,
-// and the phone's Back key does nothing.
+// first step begins that the back end doesn't count as done. While a step leads him, no party, room or match opens by
+// itself, and the phone's Back key does nothing. A step that isn't seen holds nothing.
 #include <map>
+#include <optional>
 
 #include "client/analytics/DataCollection.h"
 #include "client/session/Granted.h"
@@ -11,6 +12,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/LowerCase.h"
 #include "engine/core/RequestNumber.h"
+#include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
@@ -34,6 +36,7 @@ class TutorialManager : public Component, public IWidget, public ITutorialManage
 public:
     Task<bool> Initialize() override;
     void OnMenuChanged(const std::string& path) override;
+    void OnFrame(float dt) override;
 
 private:
     /// A step of the tutorial or a reward, in the order in which they come.
@@ -88,8 +91,10 @@ private:
     bool isActive = false;
     std::string lastPath;
     Ref<TutorialMascotController> tutorialMascot;
-    /// The step that is shown now.
+    /// The step that goes on now.
     Ref<TutorialStep> step;
+    /// While it leads the player.
+    std::optional<MenuManager::BackHold> held;
     std::map<TutorialState, Passage> passages;
     /// The progress that was reported to the back end since the menus opened.
     TutorialState reported = TutorialState::None;
@@ -127,6 +132,16 @@ void TutorialManager::OnMenuChanged(const std::string& path) {
     lastPath = path;
     checks.Drop();
     Forget(CheckTutorial());
+}
+
+void TutorialManager::OnFrame(float) {
+    if (!step || step->IsLeading() == held.has_value()) return;
+    SetSearching(held.has_value());
+    if (held) {
+        held.reset();
+    } else {
+        held = MenuManager::DisableBackEscape();
+    }
 }
 
 Task<> TutorialManager::ReleaseLater(CancelToken answered) {
@@ -219,7 +234,6 @@ Task<TutorialState> TutorialManager::Play(Milestone milestone) {
     if (milestone.ori > 0) {
         if (co_await Report(state)) Granted(ItemType::Currency);
         constexpr int Ori = 1;
-        const auto held = MenuManager::DisableBackEscape();
         co_await ShowRewards({{ItemType::Currency, Ori, milestone.ori}}, DataCollection::ClearTutorial);
         co_return state;
     }
@@ -236,7 +250,10 @@ Task<TutorialState> TutorialManager::Play(Milestone milestone) {
 /// Shows a step. The phone's Back key works again as soon as the step has ended, without waiting for the report to the
 /// back end.
 Task<int> TutorialManager::Show(const char* name) {
-    const auto held = MenuManager::DisableBackEscape();
+    held = MenuManager::DisableBackEscape();
+    const ScopeGuard over([self = Ref(this)] {
+        if (self) self->held.reset();
+    });
     step = Make<TutorialStep>(name);
     if (auto* widget = step->Get<IWidget>()) MenuManager::AddWidget(*widget);  // removed when the step is destroyed
     co_return co_await step->ShowTutorial(tutorialMascot);

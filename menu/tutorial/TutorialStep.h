@@ -13,6 +13,8 @@ class TutorialStep : public Engine::Component {
 public:
     /// Returns 0 when the step couldn't go on. Then it isn't done.
     Engine::Task<int> ShowTutorial(Engine::Ref<TutorialMascotController> tutorialMascot);
+    /// Is it seen, and leads the player? Only then may it hold him.
+    virtual bool IsLeading() const { return !IsCovered(); }
 
     // A step that overrides one of these calls it, too.
     void OnCreated() override;

@@ -36,8 +36,8 @@ FOUNDATION_POPUP("notification", NotifPopup);
 FOUNDATION_EXAMPLE(NotifPopup, "Copied");
 ENGINE_SHEET(NotifPopup, "messageText");
 
-Task<int> ShowNotification(std::string message, Mood mood) {
-    return Foundation::MenuManager::ShowPopup<int>(
+void ShowNotification(std::string message, Mood mood) {
+    Foundation::MenuManager::OpenPopup(
         "notification", mood == Mood::Bad ? Foundation::ScreenData{message, true} : Foundation::ScreenData{message});
 }
 

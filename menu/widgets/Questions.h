@@ -1,7 +1,7 @@
 // Small windows with questions and messages, for all screens.
 //
 //     if (co_await AskConfirmation(Format(GetLocalizedValue("friend_remove"), name)) != 1) co_return;
-//     co_await ShowNotification(GetLocalizedValue("lobby_starttoofast"), Mood::Bad);
+//     ShowNotification(GetLocalizedValue("lobby_starttoofast"), Mood::Bad);
 #pragma once
 
 #include <string>
@@ -22,7 +22,7 @@ Engine::Task<Game::KsatriyaId> ChooseKsatriya();
 Engine::Task<int> ChooseEquipmentBuild(Game::KsatriyaId hero);
 
 enum class Mood : std::uint8_t { Good, Bad };
-/// Shows a line for 1.5 seconds. Returns 0 then, or -1 when it was closed before.
-Engine::Task<int> ShowNotification(std::string message, Mood mood = Mood::Good);
+/// Shows a line for 1.5 seconds. Nobody can wait for it: it tells what is done, and the player goes on meanwhile.
+void ShowNotification(std::string message, Mood mood = Mood::Good);
 
 }  // namespace Menu

@@ -18,7 +18,7 @@ ENGINE_SHEET(
 namespace {
 
 void Tell(const Sharing::Result& result) {
-    Forget(ShowNotification(result.message, result.succeeded ? Mood::Good : Mood::Bad));
+    ShowNotification(result.message, result.succeeded ? Mood::Good : Mood::Bad);
 }
 
 }  // namespace

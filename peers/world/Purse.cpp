@@ -54,9 +54,10 @@ bool Purse::HasEnoughOf(const Thing& thing) const {
 Thing Purse::Give(const Thing& thing) {
     const Thing given = HasEnoughOf(thing) ? Money(CurrencyType::Lotus, GetWorth(thing.itemType)) : thing;
     Add(given);
-    if (given.itemType != ItemType::Ksatriya) return given;
-    const Thing plainSkin{ItemType::Skin, given.itemId * 100, 1};
-    if (!HasEnoughOf(plainSkin)) Add(plainSkin);
+    if (given.itemType == ItemType::Ksatriya) {
+        const Thing plainSkin{ItemType::Skin, given.itemId * 100, 1};
+        if (!HasEnoughOf(plainSkin)) Add(plainSkin);
+    }
     return given;
 }
 

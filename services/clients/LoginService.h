@@ -43,7 +43,7 @@ public:
         return PostJson<LoginModel::SessionInfo>("api/login/GameCenter", player);
     }
     /// A new session for the credential that the device remembered.
-    auto AutoLogin() { return Get<LoginModel::SessionInfo>("api/login/newsession", LogBody); }
+    auto AutoLogin() { return GetOnce<LoginModel::SessionInfo>("api/login/newsession", LogBody); }
 
     // ---- What the account can be signed in with ----
     auto BindAccount(AccountType accountType, const std::string& token) {

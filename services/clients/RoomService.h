@@ -73,7 +73,7 @@ public:
     auto UpdateStatus(std::uint8_t status) {
         return Put<RoomModel::UpdateStatusResult>("api/room/UpdateStatus", {{"status", status}});
     }
-    auto StartBattle() { return Get<RoomModel::StartBattleResult>("api/room/StartBattle"); }
+    auto StartBattle() { return GetOnce<RoomModel::StartBattleResult>("api/room/StartBattle"); }
 
     // ---- What a room is at ----
     /// The room that was made last, none before that. Nothing else changes it.
@@ -90,8 +90,8 @@ public:
                                                    "{0}, RoomService.GetCurrentRoomStatus : {2}");
     }
     auto Spectate(int targetId) {
-        return Get<RoomModel::SpectateResult>({"api/room/Spectate?target={}", targetId},
-                                              "{0}, RoomService.Spectate : {2}");
+        return GetOnce<RoomModel::SpectateResult>({"api/room/Spectate?target={}", targetId},
+                                                  "{0}, RoomService.Spectate : {2}");
     }
     /// Makes the player's tutorial room and loads its data.
     auto Tutorial() { return CreateAndLoad("api/room/Tutorial", {}, "Tutorial"); }

@@ -3,13 +3,27 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/core/LowerCase.h"
 #include "engine/core/Message.h"
+#include "engine/core/Trim.h"
 #include "services/clients/Credential.h"
 #include "services/clients/ids/HttpStatusCode.h"
 
 namespace Services {
 
 namespace {
+
+constexpr const char* unreadable = "The answer of the back end can't be read";
+
+/// A hotspot in which nobody has signed in answers everything with its page.
+bool IsWebPage(std::string_view text) {
+    text = Engine::Trim(text);
+    const auto isAlike = [](char a, char b) { return Engine::LowerCase(a) == b; };
+    constexpr std::string_view Starts[] = {"<!doctype", "<html", "<head"};
+    return std::ranges::any_of(Starts, [&](std::string_view start) {
+        return std::ranges::equal(text.substr(0, start.size()), start, isAlike);
+    });
+}
 
 std::vector<void (*)()> madeClients;
 
@@ -40,8 +54,9 @@ void Service::UpdateCredential(const Credential& credential) {
 }
 
 Engine::Task<Engine::HttpResponse> Service::Send(const Engine::HttpClient& client, Engine::HttpVerb verb,
-                                                 const Path& path, const Form& form, const Engine::CancelToken& token) {
-    Engine::HttpRequest request{verb, path.text};
+                                                 const Path& path, const Form& form, const Engine::CancelToken& token,
+                                                 bool isChange) {
+    Engine::HttpRequest request{.verb = verb, .path = path.text, .isChange = isChange};
     if (!form.empty()) request.body = Engine::HttpForm(form.begin(), form.end());
     return client.Send(std::move(request), token);
 }
@@ -50,6 +65,7 @@ Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> respon
     try {
         Engine::HttpResponse received = co_await std::move(response);
         Answer answer{std::move(received.body), received.status, received.IsSuccess()};
+        if (answer.succeeded && IsWebPage(answer.text)) throw std::runtime_error(unreadable);
         if (!answer.succeeded) Refuse(answer, label);
         co_return answer;
     } catch (const std::exception& error) {
@@ -79,7 +95,7 @@ void Service::Refuse(Answer& answer, const Label& label) const {
 bool Service::Parse(Answer& answer, google::protobuf::Message& message) {
     if (!answer.succeeded) return false;
     if (Engine::ParseMessage(answer.text, message)) return true;
-    const std::runtime_error error("The answer of the back end can't be read");
+    const std::runtime_error error(unreadable);
     RaiseError(error);
     answer = {.text = error.what(), .error = error.what()};
     return false;

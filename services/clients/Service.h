@@ -22,7 +22,8 @@
 //   The client's source file includes the messages and ReadReply.h: that compiles what stands behind the rows.
 // - The constructor tells where the service is and how a refusal reads: {0} is the user, {1} the operation, {2} the
 //   body of the answer, {3} the name of its status. The log gets that text; with `LogBody` behind it, the body alone.
-// - A row is verb (`Get`, `Post`, `Put`, `Delete`), reply, path, form. Request.h tells how values are written.
+// - A row is verb (`Get`, `Post`, `Put`, `Delete`), reply, path, form. Request.h tells how values are written. All but
+//   `Get` are changes, which are never sent twice.
 // - A refusal calls the operation like its method. If it has another name there, that comes last in the row; a name
 //   with braces is the whole text. `LogBody` or `LogNothing` come last where one operation logs otherwise:
 //       Put<AccountModel::UpdateAccountInfo>("api/account/Badge", {{"slot", slot}}, "UpdateBadge")
@@ -86,6 +87,11 @@ protected:
         label.isRead = true;
         return Call<T>(Engine::HttpVerb::Get, path, {}, label, token);
     }
+    /// For changes that the back end wants with the verb of a read.
+    template <class T>
+    auto GetOnce(const Path& path, Label label = __builtin_FUNCTION()) {
+        return Call<T>(Engine::HttpVerb::Get, path, {}, label);
+    }
     template <class T>
     auto Post(const Path& path, const Form& form = {}, Label label = __builtin_FUNCTION()) {
         return Call<T>(Engine::HttpVerb::Post, path, form, label);
@@ -106,7 +112,7 @@ protected:
 
     static Engine::Task<Engine::HttpResponse> Send(const Engine::HttpClient& client, Engine::HttpVerb verb,
                                                    const Path& path, const Form& form = {},
-                                                   const Engine::CancelToken& token = {});
+                                                   const Engine::CancelToken& token = {}, bool isChange = false);
 
     /// Makes a reply of the answer to a request that was sent: a message, or a plain text. It is compiled for all rows
     /// of a client where ReadReply.h is included, though nobody there calls them.
@@ -132,7 +138,7 @@ private:
     auto Call(Engine::HttpVerb verb, const Path& path, const Form& form, Label label,
               const Engine::CancelToken& token = {}) {
         const auto& client = std::is_same_v<T, std::string> ? clientString : clientProto;
-        return Read<T>(Send(client, verb, path, form, token), label);
+        return Read<T>(Send(client, verb, path, form, token, !label.isRead), label);
     }
     void UpdateCredential(const Credential& credential);
 

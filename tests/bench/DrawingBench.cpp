@@ -73,6 +73,28 @@ void AddCrowd() {
     }
 }
 
+/// As many pictures as there are fighters and effects, and as large, drawn by the library alone.
+class PicturesAlone {
+public:
+    explicit PicturesAlone(SDL_Renderer& renderer) : renderer(renderer) {
+        constexpr int Side = 96;
+        const SurfaceHandle picture(SDL_CreateRGBSurfaceWithFormat(0, Side, Side, 32, SDL_PIXELFORMAT_ARGB8888));
+        SDL_FillRect(picture.get(), nullptr, 0x80FF8040);
+        texture.reset(SDL_CreateTextureFromSurface(&renderer, picture.get()));
+    }
+    void Draw() const {
+        for (int i = 0; i < Fighters + Effects; ++i) {
+            const SDL_Rect place{i % 25 * 48, i / 25 * 48, 96, 96};
+            SDL_RenderCopy(&renderer, texture.get(), nullptr, &place);
+        }
+        SDL_RenderFlush(&renderer);
+    }
+
+private:
+    SDL_Renderer& renderer;
+    TextureHandle texture;
+};
+
 void ACrowdDrawnByTheProcessor(benchmark::State& state) {
     App app;
     app.SetScreenSize(1280, 720);
@@ -95,14 +117,11 @@ void ACrowdDrawnByTheProcessor(benchmark::State& state) {
         app.RunFrames(1);
         draw();
     }
-    for (auto _ : state) {
-        state.PauseTiming();
-        app.RunFrames(1);
-        state.ResumeTiming();
-        draw();
-    }
+    const PicturesAlone alone(target.GetRenderer());
+    Bench::Compare(
+        state, draw, [&] { alone.Draw(); }, [&] { app.RunFrames(1); });
 }
-GOAL(ACrowdDrawnByTheProcessor, 16ms);
+GOAL(ACrowdDrawnByTheProcessor, 4.0);
 
 }  // namespace
 }  // namespace Client

@@ -22,6 +22,23 @@ std::string TimeText(double nanoseconds) {
     return fmt::format("{:.1f} ns", nanoseconds);
 }
 
+/// How many times longer a plain piece of work takes on this machine, and now, than where the goals were set. 1 at
+/// least.
+double GetSlowness() {
+    constexpr double There = 0.015;  // seconds
+    constexpr int Rounds = 8;
+    std::mt19937 random(1);
+    std::vector<std::uint32_t> numbers(1 << 15);
+    const auto start = std::chrono::steady_clock::now();
+    for (int i = 0; i < Rounds; ++i) {
+        std::ranges::generate(numbers, std::ref(random));
+        std::ranges::sort(numbers);
+        benchmark::DoNotOptimize(numbers.data());
+    }
+    const std::chrono::duration<double> passed = std::chrono::steady_clock::now() - start;
+    return std::max(1.0, passed.count() / There);
+}
+
 class Reporter final : public benchmark::BenchmarkReporter {
 public:
     bool ReportContext(const Context&) override { return true; }
@@ -39,8 +56,9 @@ public:
             };
             fmt::print("{:<58}{:>12}", run.benchmark_name(), run.error_occurred ? run.error_message : text(figure));
             if (goal != Goals().end()) {
-                const bool reached = !run.error_occurred && figure <= goal->second.value;
-                fmt::print("{:>12}  {}", text(goal->second.value), reached ? "ok" : "short");
+                const double wanted = goal->second.value * (isRatio ? 1 : GetSlowness());
+                const bool reached = !run.error_occurred && figure <= wanted;
+                fmt::print("{:>12}  {}", text(wanted), reached ? "ok" : "short");
             }
             fmt::print("\n");
         }

@@ -10,7 +10,6 @@ namespace Game {
 namespace {
 
 using trivanta::game::GameState;
-using Clock = std::chrono::steady_clock;
 
 std::string PackSnapshot() {
     GameState state;
@@ -50,18 +49,11 @@ void ASnapshotOf250ObjectsIsRead(benchmark::State& state) {
     z_stream stream{};
     inflateInit2(&stream, -MAX_WBITS);
     std::string buffer(1 << 20, '\0');
-    Clock::duration ours{}, alone{};
-    for (auto _ : state) {
-        const auto start = Clock::now();
-        const auto snapshot = Engine::ParseMessage<GameState>(*inflater.Inflate(packed, 1 << 20));
-        benchmark::DoNotOptimize(snapshot);
-        const auto middle = Clock::now();
-        InflateAndParseAlone(packed, stream, buffer);
-        ours += middle - start;
-        alone += Clock::now() - middle;
-    }
+    const auto read = [&] {
+        benchmark::DoNotOptimize(Engine::ParseMessage<GameState>(*inflater.Inflate(packed, 1 << 20)));
+    };
+    Bench::Compare(state, read, [&] { InflateAndParseAlone(packed, stream, buffer); });
     inflateEnd(&stream);
-    state.counters["ratio"] = std::chrono::duration<double>(ours) / std::chrono::duration<double>(alone);
 }
 GOAL(ASnapshotOf250ObjectsIsRead, 1.1);
 

@@ -84,21 +84,13 @@ GOAL(TheHomeScreenIsReached, 1500ms)->UseManualTime();
 void ABundleIsChecked(benchmark::State& state) {
     const std::string bytes(50 << 20, 'x'), path = GetFolders().cache + "/bundle";
     Files::Write(path, bytes);
-    const auto measure = [](const auto& work) {
-        const auto start = std::chrono::steady_clock::now();
-        benchmark::DoNotOptimize(work());
-        return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    const auto library = [&] {
+        unsigned char digest[EVP_MAX_MD_SIZE];
+        unsigned int size = 0;
+        benchmark::DoNotOptimize(EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_md5(), nullptr));
     };
-    double own = 0, library = 0;
-    for (auto _ : state) {
-        own += measure([&] { return Menu::Shell::AssetBundleManager::CalculateHash(path); });
-        library += measure([&] {
-            unsigned char digest[EVP_MAX_MD_SIZE];
-            unsigned int size = 0;
-            return EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_md5(), nullptr);
-        });
-    }
-    state.counters["ratio"] = own / library;
+    Bench::Compare(
+        state, [&] { benchmark::DoNotOptimize(Menu::Shell::AssetBundleManager::CalculateHash(path)); }, library);
 }
 GOAL(ABundleIsChecked, 1.1);
 

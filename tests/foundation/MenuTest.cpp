@@ -113,6 +113,15 @@ protected:
 };
 FOUNDATION_POPUP("notice", Notice);
 
+/// A short notice, which has no shade.
+class Line : public Popup<int> {
+public:
+    Line() : Popup(-1, 30) {}
+    bool HasShade() const override { return false; }
+    void End() { Finish(0); }
+};
+FOUNDATION_POPUP("line", Line);
+
 class Guide : public PagedGuide {
 public:
     using PagedGuide::exitButton, PagedGuide::nextButton, PagedGuide::prevButton;
@@ -416,6 +425,30 @@ TEST_F(Menus, PopupsAreAnsweredByPriority) {
     EXPECT_TRUE(MenuManager::ShowPopup<bool>("notice", {0}).Get());
     EXPECT_EQ(MenuManager::GetPopupCount(), 0);
     touch.Tap(Get<A>().button);
+}
+
+TEST_F(Menus, ANoticeIsSeenAndChangesNothing) {
+    MenuManager::Show("a");
+    app.Run(1);
+    const Engine::Task<int> first = MenuManager::ShowPopup<int>("line");
+    app.RunFrames(2);
+    touch.Tap(Get<A>().button);  // though the notice lies above it
+    const Engine::Task<int> asked = MenuManager::ShowPopup<int>("question", {7});
+    const Engine::Task<int> second = MenuManager::ShowPopup<int>("line");
+    app.RunFrames(2);
+    EXPECT_EQ(first.Get(), -1) << "only the newest stands";
+    EXPECT_TRUE(IsSeen(Get<Question>()) && IsSeen(Get<Line>()));
+    EXPECT_THROW(touch.Tap(Get<A>().button), Engine::Untouchable) << "the question covers it";
+    touch.Tap(Get<Question>().yes);
+    EXPECT_EQ(asked.Get(), 7);
+    MenuManager::Show("b");
+    MenuManager::Back();
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "a");
+    EXPECT_FALSE(second.IsDone()) << "Back isn't for it";
+    Get<Line>().End();
+    app.RunFrames(2);
+    EXPECT_EQ(second.Get(), 0);
+    EXPECT_FALSE(Engine::Scenes::FindFirst<Line>(true));
 }
 
 TEST(ScreenData, KeepsExactTypes) {

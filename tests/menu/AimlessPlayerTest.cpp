@@ -15,11 +15,13 @@
 #include "engine/ui/Seen.h"
 #include "foundation/MenuManager.h"
 #include "game/mode/IBattleClient.h"
+#include "menu/tutorial/TutorialStep.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/GuildHall.h"
 #include "peers/world/Letters.h"
 #include "peers/world/Matches.h"
+#include "peers/world/Me.h"
 #include "peers/world/Party.h"
 #include "peers/world/People.h"
 #include "peers/world/Rooms.h"
@@ -34,7 +36,11 @@ using Foundation::MenuManager;
 
 class Aimless : public Stage {
 public:
-    explicit Aimless(unsigned seed) : luck(seed) {
+    /// A newcomer's answers take a second each: the tutorial leads him through many screens meanwhile.
+    explicit Aimless(unsigned seed, bool isNew = false) : luck(seed), isNew(isNew) {
+        constexpr int Steps[] = {0, 15, 47, 63};  // from the beginning, the shop, the runes or the missions on
+        if (isNew) Me::BeginTutorial(backEnd, Steps[Throw(std::size(Steps))]);
+        Recover();
         Services::Credential::Clear();
         App::Current().SetFrameLength(0.1);
         Peers::OpenScene("scene/login");
@@ -79,6 +85,7 @@ public:
             [&] { backEnd.Fail("", {.delay = 4, .times = 30}); },
             [&] { backEnd.Fail("", {.isDropped = true, .times = 30}); },
             [&] { backEnd.Fail("", {.delay = 1e6, .times = 5}); },  // nobody ever answers
+            [&] { network.ChangeNetwork(); },
             [&] {  // no connection at all, until it is back for good; without one he can't even sign in
                 if (IsInMenus()) backEnd.Fail("", {.isDropped = true});
             },
@@ -87,6 +94,11 @@ public:
         const int which = Throw(std::size(events));
         Tell(fmt::format("event {}", which));
         events[which]();
+    }
+
+    void Recover() {
+        backEnd.Recover();
+        if (isNew) backEnd.Fail("", {.delay = 1});
     }
 
     bool IsInMenus() const { return Engine::Scenes::GetActive().GetPath() == Game::SceneNames::Menu; }
@@ -98,11 +110,31 @@ public:
         };
         constexpr int Most = 60;
         for (int i = 0; i < Most && IsInMenus() && !isHome(); ++i) {
-            Back();
+            const bool isLed = IsLed();
+            if (!isLed) Back();
             Run(0.5);
-            ReadTutorial();
+            if (!ReadTutorial() && isLed) Tap();
         }
         return !IsInMenus() || isHome();
+    }
+    /// Does a step of the tutorial lead him, so that he sees it?
+    static bool IsLed() {
+        std::vector<Engine::SeenWidget> widgets;
+        Engine::CollectWidgets(false, widgets);
+        return std::ranges::any_of(widgets, [](const auto& widget) {
+            return widget.appearance.alpha > 0 && widget.object->template FindAbove<Tutorial::TutorialStep>();
+        });
+    }
+    /// Do others reach him at home, if no tutorial leads him there?
+    bool IsReached() {
+        if (!IsInMenus() || IsLed()) return true;
+        backEnd.Know<Party>().Leave();
+        backEnd.Know<Rooms>().Leave(People::MyId);
+        Run(5);
+        if (!IsInMenus() || IsLed() || MenuManager::GetPopupCount() > 0) return true;
+        backEnd.Know<Rooms>().Invite(backEnd.Know<People>().GetAll().at(3).id);
+        Run(8);
+        return MenuManager::GetPopupCount() > 0 || IsLed();
     }
 
     std::string GetTrace() const {
@@ -141,16 +173,22 @@ private:
         return MenuManager::GetInstance() ? "[" + MenuManager::GetCurrentPath() + "] " : "";
     }
 
-    void ReadTutorial() {
+    /// False when there is nothing to read on.
+    bool ReadTutorial() {
         const auto isTutorial = [](const auto* popup) { return popup->GetPath().starts_with("tutorial"); };
-        if (std::ranges::none_of(Engine::Scenes::FindAll<Foundation::IPopupController>(), isTutorial)) return;
+        if (std::ranges::none_of(Engine::Scenes::FindAll<Foundation::IPopupController>(), isTutorial) && !IsLed()) {
+            return false;
+        }
         if (!Find("expertiseSubmitButton").empty()) {
             TapText(Client::LocalizedData::GetLocalizedValue("tutorial_basic_new"));
         }
         for (const char* button : {"expertiseSubmitButton", "yesSkipButton", "welcomeButton", "slideNextButton",
                                    "doneButton", "closeButton"}) {
-            if (!Find(button).empty()) return Stage::Tap(button);
+            if (Find(button).empty()) continue;
+            Stage::Tap(button);
+            return true;
         }
+        return false;
     }
     void Tap() {
         const auto place = FindPlace(Engine::Hook::PointerDown);
@@ -168,6 +206,7 @@ private:
     }
 
     std::minstd_rand luck;
+    const bool isNew;
     std::vector<std::string> trace;
 };
 
@@ -177,14 +216,15 @@ TEST_P(AimlessPlayer, BreaksNothingAndGetsHome) {
     constexpr int Steps = 300, Round = 50, Pause = 12;
     std::optional<Aimless> player;
     for (int step = 0; step < Steps; ++step) {
-        if (!player) player.emplace(static_cast<unsigned>(GetParam() * Steps + step));
+        if (!player) player.emplace(static_cast<unsigned>(GetParam() * Steps + step), GetParam() % 2 == 1);
         if (step % Pause == 0) player->Happen();
         if (!player->Act()) {
             player.reset();
         } else if (step % Round == Round - 1) {
-            player->backEnd.Recover();
+            player->Recover();
             ASSERT_TRUE(player->GetsHome()) << "He is left before " << MenuManager::GetCurrentPath() << " with "
                                             << MenuManager::GetPopupCount() << " popups, after" << player->GetTrace();
+            ASSERT_TRUE(player->IsReached()) << "Nobody can play with him, after" << player->GetTrace();
         }
     }
 }

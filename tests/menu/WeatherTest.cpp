@@ -33,7 +33,7 @@ struct Weather {
 const Weather Weathers[] = {
     {"EverythingFails", {.status = 500}, 5, 1},
     {"EverythingTakesFiveSeconds", {.delay = 5}, 1, 7},
-    {"Silence", {.delay = 1e6}, 5, 105},
+    {"Silence", {.delay = 1e6}, 5, 25},
     {"EachFailsOnce", {.status = 500, .times = 1, .isForEach = true}, 5, 1},
 };
 constexpr int Parts = 8;

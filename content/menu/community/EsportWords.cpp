@@ -95,6 +95,7 @@ void PackEsportLines(Packer& out) {
         {"How champions choose their heroes.", "Cara para juara memilih pahlawan."},
         {"Leader {0}", "Ketua {0}"},
         {"length not suitable", "panjangnya tidak sesuai"},
+        {"Match {0}", "Laga {0}"},
         {"more than 3 words", "lebih dari 3 kata"},
         {"News {0}", "Berita {0}"},
         {"Open Cup", "Piala Terbuka"},
@@ -103,10 +104,11 @@ void PackEsportLines(Packer& out) {
         {"Registration is open", "Pendaftaran dibuka"},
         {"Results of week {0}", "Hasil minggu {0}"},
         {"See who won", "Lihat siapa yang menang"},
-        {"Teams can sign up for the Guild League.", "Tim sudah bisa mendaftar Guild League."},
+        {"Teams can sign up for the Guild League.", "Tim sudah bisa mendaftar Liga Serikat."},
         {"The last finals were decided in the last minute.", "Final terakhir ditentukan di menit terakhir."},
         {"The rules of the new season.", "Aturan musim yang baru."},
         {"The Weekend Cup has begun.", "Weekend Cup sudah dimulai."},
+        {"Weekend Cup {0}, Final Match", "Weekend Cup {0}, laga final"},
         {"Winner {0}", "Pemenang {0}"},
     });
 }

@@ -38,8 +38,9 @@ std::string LookAlikes(char letter) {
 
 Engine::Task<> ChatFilter::Load(std::string url) {
     constexpr std::size_t LargestList = 1 << 20;
+    constexpr double Patience = 20;  // seconds in which nobody reads anything
     try {
-        const auto answer = co_await Engine::Download(url, {.limit = LargestList}).response;
+        const auto answer = co_await Engine::Download(url, {.timeout = Patience, .limit = LargestList}).response;
         if (answer.IsSuccess()) {
             SetWords(answer.body);
         } else {

@@ -1,5 +1,7 @@
 #include "menu/community/chat/GlobalChat.h"
 
+#include <algorithm>
+
 #include "client/communication/ChatText.h"
 #include "client/session/Cell.h"
 #include "client/session/People.h"
@@ -20,6 +22,7 @@ using Services::ServiceConnections;
 namespace {
 
 constexpr int AllPlayers = 0;
+constexpr int EnoughTries = 3;  // for a name that can't be read
 
 /// Cuts a line to the length that players can send.
 std::string Shorten(std::string_view text) {
@@ -29,6 +32,11 @@ std::string Shorten(std::string_view text) {
         Engine::AppendCharacter(shortened, Engine::NextCharacter(text));
     }
     return shortened;
+}
+
+std::string Show(std::string_view text) { return Client::ShowChatText(Shorten(text)); }
+std::string ShowOwn(std::string_view text) {
+    return fmt::format("<color=#7EEF9E>{}</color> : {}", Client::Translate("You"), Show(text));
 }
 
 /// A tap on it leads to the player.
@@ -87,18 +95,33 @@ bool GlobalChat::SendText(const std::string& text) {
 // ---- Lines ----
 
 void GlobalChat::ReadLines() {
-    if (!filter.IsReady() || (reading && !reading.IsDone())) return;
-    if (!nameless.empty() && (!naming || naming.IsDone())) naming = NameLines();
-    const bool isHistory = client->TakeHistoryMark();
-    reading = Read(client->TakeLines(), isHistory);
+    if (!filter.IsReady()) return;
+    const auto isWanted = [](const auto& each) { return each.second < EnoughTries; };
+    if (!naming.IsRunning() && std::ranges::any_of(nameless, isWanted)) naming = NameLines();
+    if (client->TakeHistoryMark()) {
+        isHistoryReceived = true;
+        received.clear();
+    }
+    for (Line& line : client->TakeLines()) {
+        const bool isOwn = line.userId == int(UserId());
+        if (isOwn && !isHistoryReceived && !isHistoryRead) {
+            NewChat(ShowOwn(line.text));  // it waits for nobody's name
+        } else {
+            received.push_back(std::move(line));
+        }
+    }
+    if (reading.IsRunning() || (received.empty() && !isHistoryReceived)) return;
+    isHistoryRead = std::exchange(isHistoryReceived, false);
+    reading = Read(std::exchange(received, {}));
 }
 
-Task<> GlobalChat::Read(std::vector<Line> received, bool isHistory) {
+Task<> GlobalChat::Read(std::vector<Line> come) {
     std::vector<Task<std::string>> lines;  // all ask at once, and come in their order
-    for (Line& line : received) lines.push_back(ProcessChat(std::move(line)));
+    for (Line& line : come) lines.push_back(ProcessChat(std::move(line)));
     for (const Task<std::string>& line : lines) co_await line;
+    const bool isHistory = std::exchange(isHistoryRead, false);
     const std::string latest = chatList.empty() ? "" : chatList.back();
-    if (isHistory) chatList.clear();  // it holds what was seen before the connection was lost, too
+    if (isHistory) chatList.clear();
     bool isNew = false;
     for (const Task<std::string>& line : lines) {
         std::string shown = co_await line;
@@ -110,22 +133,21 @@ Task<> GlobalChat::Read(std::vector<Line> received, bool isHistory) {
 }
 
 Task<std::string> GlobalChat::ProcessChat(Line line) {
-    const std::string text = Client::ShowChatText(Shorten(line.text));
-    if (line.userId == int(UserId())) {
-        co_return fmt::format("<color=#7EEF9E>{}</color> : {}", Client::Translate("You"), text);
-    }
+    if (line.userId == int(UserId())) co_return ShowOwn(line.text);
     const auto asking = IsBlacklisted(line.userId);
-    const std::string name = co_await GetName(line.userId);
+    const std::string name = nameless.contains(line.userId) ? "" : co_await GetName(line.userId);
     if (!co_await asking) co_return {};
-    if (name.empty()) nameless.insert(line.userId);
-    co_return fmt::format("<color=orange>{}</color> : {}", LinkTo(line.userId, name), text);
+    if (name.empty()) nameless.try_emplace(line.userId);
+    co_return fmt::format("<color=orange>{}</color> : {}", LinkTo(line.userId, name), Show(line.text));
 }
 
 Task<> GlobalChat::NameLines() {
     co_await Engine::GameSeconds(5);
-    for (const int userId : std::vector(nameless.begin(), nameless.end())) {
+    for (const auto& [userId, tries] : std::map(nameless)) {
+        if (tries == EnoughTries) continue;  // there may be no such player any more
+        ++nameless[userId];
         const std::string name = co_await GetName(userId);
-        if (name.empty()) co_return;
+        if (name.empty()) continue;
         for (std::string& line : chatList) {
             line = filter.Censor(Engine::Fill(line, {{LinkTo(userId, ""), LinkTo(userId, name)}}));
         }
@@ -136,7 +158,7 @@ Task<> GlobalChat::NameLines() {
 
 Task<std::string> GlobalChat::GetName(int userId) {
     auto& asked = userNameCache[userId];
-    if (!asked) asked = GetUsernameById(userId);
+    if (!asked) asked = GetWriter(userId);
     const auto asking = asked;
     const auto name = co_await asking;
     if (!name) userNameCache.erase(userId);

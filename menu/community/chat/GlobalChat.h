@@ -8,7 +8,6 @@
 
 #include <deque>
 #include <map>
-#include <set>
 
 #include "client/communication/GlobalChatClient.h"
 #include "client/session/Found.h"
@@ -46,8 +45,7 @@ private:
     void OnClientDisconnected(Client::DisconnectReason reason);
     void SetStatusText(const std::string& message);
 
-    /// A history takes the place of all that came before it.
-    Engine::Task<> Read(std::vector<Line> lines, bool isHistory);
+    Engine::Task<> Read(std::vector<Line> lines);
     /// As it is shown; empty for one who isn't to be read.
     Engine::Task<std::string> ProcessChat(Line line);
     Engine::Task<std::string> GetName(int userId);
@@ -58,7 +56,10 @@ private:
     std::shared_ptr<Client::GlobalChatClient> client;
     ChatFilter filter;
     std::map<int, Engine::Task<Client::SessionData::Found<std::string>>> userNameCache;
-    std::set<int> nameless;
+    std::map<int, int> nameless;  // how often somebody's name was asked for again
+    std::vector<Line> received;   // and not read yet
+    /// Is what is received or read now all that was said before? It takes the place of what is shown.
+    bool isHistoryReceived = false, isHistoryRead = false;
     std::deque<std::string> chatList;
     std::string statusText;
     bool chatDirty = false, hasJoined = false;

@@ -22,8 +22,8 @@ ENGINE_SHEET(
     "('@esport_role1' faveRoleTexts0 faveRole01Button'@esport_change') / "
     "('@esport_role2' faveRoleTexts1 faveRole02Button'@esport_change') / "
     "#'@esport_matches' / scheduleList:1]:1 [('@esport_edit' editToggle!) / ('@esport_name' valueTexts0) / nameInput "
-    "/ errorTexts0 / ('@esport_phone' valueTexts1) / phoneNumberInput / errorTexts1 / ('@esport_document' "
-    "idNumberTypeText idNumberButton'@esport_change') / ('@esport_number' valueTexts2) / idNumberInput / errorTexts2 / "
+    "/ errorTexts0 / ('@esport_phone' valueTexts1) / phoneNumberInput'@esport_phone' / errorTexts1 / ('@esport_document' "
+    "idNumberTypeText idNumberButton'@esport_change') / ('@esport_number' valueTexts2) / idNumberInput'@esport_number' / errorTexts2 / "
     "_]:1");
 
 namespace {

@@ -2,12 +2,11 @@
 
 #include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
-#include "engine/core/Format.h"
 
 namespace Menu::Community {
 
 using Client::Say, Client::Translate;
-using Engine::DateLanguage, Engine::DateTime, Engine::Format;
+using Engine::DateLanguage, Engine::DateTime;
 
 namespace {
 
@@ -42,8 +41,7 @@ EsportEntries GetTeamSchedule(bool isIndonesian) {
     EsportEntries entries;
     for (int id = 0; id < 5; ++id) {
         const std::string enemy(1, char('A' + id)), own(1, char('B' + id));
-        entries.push_back(
-            {id, Say("Team {0} VS team {1}", own, enemy), Format("Weekend Cup {0}, Final Match", id), date});
+        entries.push_back({id, Say("Team {0} VS team {1}", own, enemy), Say("Weekend Cup {0}, Final Match", id), date});
     }
     return entries;
 }
@@ -53,9 +51,9 @@ EsportEntries GetMatches() {
     const auto versus = [](const char* left, const char* right) {
         return Say("Team {0}", left) + " VS " + Say("Team {0}", right);
     };
-    return {{0, "Match A", versus("A", "B"), time},
-            {1, "Match B", versus("C", "D"), time},
-            {2, "Match C", versus("E", "F"), time}};
+    return {{0, Say("Match {0}", "A"), versus("A", "B"), time},
+            {1, Say("Match {0}", "B"), versus("C", "D"), time},
+            {2, Say("Match {0}", "C"), versus("E", "F"), time}};
 }
 EsportEntries GetRegistrations() { return Repeat(5, "Open Cup {0}", "Registration is open"); }
 

@@ -61,8 +61,8 @@ Engine::Task<bool> TryDeed(Deed deed, int playerId, std::string name) {
     co_return bool(co_await Do(deed, playerId, std::move(name)));
 }
 
-Engine::Task<> TellDeed(Deed deed, std::string name) {
-    co_await ShowNotification(GetLocalizedValue(RowOf(deed).notice) + " " + Engine::Text::Plain(name));
+void TellDeed(Deed deed, std::string name) {
+    ShowNotification(GetLocalizedValue(RowOf(deed).notice) + " " + Engine::Text::Plain(name));
 }
 
 }  // namespace Menu::Community

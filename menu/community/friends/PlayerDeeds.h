@@ -2,7 +2,7 @@
 //
 //     if (!co_await TryDeed(Deed::Block, row.GetUserId(), row.GetUserName())) co_return;
 //     Reload();
-//     co_await TellDeed(Deed::Block, name);
+//     TellDeed(Deed::Block, name);
 #pragma once
 
 #include <string>
@@ -15,6 +15,6 @@ enum class Deed : std::uint8_t { Follow, Unfollow, Block, Unblock };
 
 /// False when the player has cancelled, or when it failed and he was told why.
 Engine::Task<bool> TryDeed(Deed deed, int playerId, std::string name);
-Engine::Task<> TellDeed(Deed deed, std::string name);
+void TellDeed(Deed deed, std::string name);
 
 }  // namespace Menu::Community

@@ -1,5 +1,6 @@
 #include "menu/community/friends/SocialBaseController.h"
 
+#include "client/session/Doubted.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "menu/widgets/players/OpenProfile.h"
@@ -18,6 +19,9 @@ void SocialBaseController::OnAwake() {
         },
         [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
     people.Loaded.Add(this, &SocialBaseController::Describe);
+    Client::SessionData::Doubted.Add(this, [this] {
+        if (!GetShowing().IsCanceled()) people.Reload();
+    });
 }
 
 void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenData& data) {
@@ -74,7 +78,7 @@ void SocialBaseController::NormalizeTopBottomPanel() {
 
 void SocialBaseController::Do(FriendListItem::Pressed& pressed, Deed deed) {
     pressed.Add(this, [this, deed](int playerId, const std::string& name) {
-        changing.Run([&] { return Change(deed, playerId, name); });
+        changing.Run(playerId, [&] { return Change(deed, playerId, name); });
     });
 }
 
@@ -82,7 +86,7 @@ Task<> SocialBaseController::Change(Deed deed, int playerId, std::string name) {
     const CancelToken showing = GetShowing();
     if (!co_await TryDeed(deed, playerId, name) || showing.IsCanceled()) co_return;
     people.Reload();
-    if (deed != Deed::Unfollow) co_await TellDeed(deed, name);
+    if (deed != Deed::Unfollow) TellDeed(deed, name);
 }
 
 void SocialBaseController::Fields(FieldList& f) {

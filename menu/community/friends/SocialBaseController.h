@@ -71,7 +71,7 @@ private:
 
     int currentSortingState = 0;
     std::string lastSearchKeyword;
-    Foundation::ActionSlot changing;
+    Foundation::ActionSlots<int> changing;
 };
 
 }  // namespace Menu::Community

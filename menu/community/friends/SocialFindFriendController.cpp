@@ -23,7 +23,7 @@ void SocialFindFriendController::OnAwake() {
         [this](FindFriendListItem& row) {
             row.OnProfileSelected.Add(&OpenProfile);
             row.OnFollowPlayerEvent.Add(this, [this](int playerId, const std::string& name) {
-                following.Run([&] { return FollowPlayer(playerId, name); });
+                following.Run(playerId, [&] { return FollowPlayer(playerId, name); });
             });
         },
         [this](int page, bool) { return LoadData(page); });
@@ -72,7 +72,7 @@ Task<> SocialFindFriendController::FollowPlayer(int playerId, std::string name) 
     } else {
         people.LoadMore();
     }
-    co_await TellDeed(Deed::Follow, name);
+    TellDeed(Deed::Follow, name);
 }
 
 void SocialFindFriendController::Fields(Engine::FieldList& f) {

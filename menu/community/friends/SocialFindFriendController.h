@@ -42,7 +42,7 @@ private:
     std::string lastSearchKeyword;
     /// Keeps the order of what is found from page to page.
     int currSearchSeed = 1;
-    Foundation::ActionSlot following;
+    Foundation::ActionSlots<int> following;
 };
 
 }  // namespace Menu::Community

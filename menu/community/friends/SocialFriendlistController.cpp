@@ -39,7 +39,7 @@ Task<SocialBaseController::Page> SocialFriendlistController::LoadData(int page, 
 
 void SocialFriendlistController::BindRow(FriendListItem& row) {
     row.OnGiftFriendEvent.Add(this, [this](int playerId, const std::string& name) {
-        gifting.Run([&] { return GiftFriend(playerId, name); });
+        gifting.Run(playerId, [&] { return GiftFriend(playerId, name); });
     });
     Do(row.OnDeleteFriendEvent, Deed::Unfollow);
 }
@@ -48,9 +48,10 @@ Task<> SocialFriendlistController::GiftFriend(int playerId, std::string name) {
     const auto [sent, amount] = co_await SendGift(playerId, name);
     if (!sent) co_return;
     if (const auto row = people.Find(playerId)) row->GiftSuccess();
+    if (!GetShowing().IsCanceled()) people.KeepFresh(RefreshPause);  // what is on its way knows of no gift
     Engine::Sound::Post("Play_Sending_Gift", GetObject());
-    co_await ShowNotification(Engine::Format("{0} {1} {2} {3}", GetLocalizedValue("social_send"), amount,
-                                             GetLocalizedValue("social_coinsto"), Engine::Text::Plain(name)));
+    ShowNotification(Engine::Format("{0} {1} {2} {3}", GetLocalizedValue("social_send"), amount,
+                                    GetLocalizedValue("social_coinsto"), Engine::Text::Plain(name)));
 }
 
 }  // namespace Menu::Community

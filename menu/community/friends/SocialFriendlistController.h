@@ -19,7 +19,7 @@ protected:
 private:
     Engine::Task<> GiftFriend(int playerId, std::string name);
 
-    Foundation::ActionSlot gifting;
+    Foundation::ActionSlots<int> gifting;
 };
 
 }  // namespace Menu::Community

@@ -11,7 +11,7 @@ namespace Menu::Community {
 using Services::FriendStatus;
 
 void BoardDetailPanel::OnCreated() {
-    Foundation::ActionSlot::Bind(*this, followButton, &BoardDetailPanel::Follow);
+    followButton->ButtonUp.Add(this, [this] { following.Run(GetUserId(), [this] { return Follow(); }); });
     showProfileButton->ButtonUp.Add(this, [this] { OpenProfile(GetUserId()); });
     Hide();
 }
@@ -44,7 +44,7 @@ Engine::Task<> BoardDetailPanel::Follow() {
     const std::string name = GetUserName();
     if (!co_await Client::SessionData::FollowPlayer(userId, name)) co_return;
     if (userId == GetUserId()) followButton->Hide();
-    co_await TellDeed(Deed::Follow, name);
+    TellDeed(Deed::Follow, name);
 }
 
 void BoardDetailPanel::Fields(Engine::FieldList& f) {

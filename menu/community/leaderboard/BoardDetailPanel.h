@@ -25,6 +25,7 @@ private:
 
     Engine::Ref<Foundation::Button> followButton, showProfileButton;
     Engine::RequestNumber shown;
+    Foundation::ActionSlots<int> following;
 };
 
 }  // namespace Menu::Community

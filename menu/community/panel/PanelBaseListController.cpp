@@ -24,7 +24,7 @@ void PanelBaseListController::OnAwake() {
         {scrollRect, friendItemTemplate, loadingIcon, loadingIndicator, noPanelFriendIndicator},
         [this](PanelFriendListItem& row) {
             row.InviteEvent.Add(this, [this](int userId, const std::string& username) {
-                inviting.Run([&] { return Invite(userId, username); });
+                inviting.Run(userId, [&] { return Invite(userId, username); });
             });
             row.SpectateEvent.Add(this, [this](int userId) { spectating.Run([&] { return WatchBattleOf(userId); }); });
         },
@@ -72,9 +72,8 @@ Task<> PanelBaseListController::Invite(int userId, std::string username) {
         isInvited = co_await InviteRoom(userId, username);
     }
     if (!isInvited) co_return;
-    co_await ShowNotification(fmt::format("{} {} {}", GetLocalizedValue("friendlist_invite"),
-                                          Engine::Text::Plain(username),
-                                          GetLocalizedValue("friendlist_inviteSuccess")));
+    ShowNotification(fmt::format("{} {} {}", GetLocalizedValue("friendlist_invite"), Engine::Text::Plain(username),
+                                 GetLocalizedValue("friendlist_inviteSuccess")));
 }
 
 // ---- Hints that there is more ----

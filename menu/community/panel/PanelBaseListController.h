@@ -47,7 +47,8 @@ private:
     bool isEnableInvite = false;
     Client::SessionData::Whereabouts where;
     Engine::Subscriptions following;
-    Foundation::ActionSlot inviting, spectating;
+    Foundation::ActionSlots<int> inviting;
+    Foundation::ActionSlot spectating;
 };
 
 }  // namespace Menu::Community

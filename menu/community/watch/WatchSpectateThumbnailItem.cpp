@@ -20,8 +20,7 @@ void WatchSpectateThumbnailItem::SetData(const SpectateThumbnailData& data) {
 void WatchSpectateThumbnailItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);
     f("title", title)("startTime", startTime)("views", views)("previewImage", previewImage);
-    f.Optional("watchIcon", watchIcon);
-    f("selectedFrameObject", selectedFrameObject);
+    f("selectedFrameObject", selectedFrameObject)("watchIcon", watchIcon);
 }
 
 }  // namespace Menu::Community

@@ -16,7 +16,7 @@ ENGINE_SHEET(WatchSpectateVideoDetail,
              "(_ spectateButton'@friendlist_spectatebutton'!:320 _)]");
 
 void WatchSpectateVideoDetail::OnCreated() {
-    Foundation::ActionSlot::Bind(*this, spectateButton, &WatchSpectateVideoDetail::OnSpectatePressed);
+    spectateButton->ButtonUp.Add(this, &WatchSpectateVideoDetail::OnSpectatePressed);
 }
 
 void WatchSpectateVideoDetail::UpdateData(const SpectateThumbnailData& data) {
@@ -28,9 +28,9 @@ void WatchSpectateVideoDetail::UpdateData(const SpectateThumbnailData& data) {
     }
 }
 
-Engine::Task<> WatchSpectateVideoDetail::OnSpectatePressed() {
+void WatchSpectateVideoDetail::OnSpectatePressed() {
     Engine::Log::Info("spectate {}", selectedVideoID);
-    co_await ShowNotification(Client::LocalizedData::GetLocalizedValue("later_notice"));
+    ShowNotification(Client::LocalizedData::GetLocalizedValue("later_notice"));
 }
 
 void WatchSpectateVideoDetail::Fields(Engine::FieldList& f) {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/ui/Text.h"
-#include "foundation/ActionSlot.h"
 #include "foundation/Button.h"
 #include "menu/community/watch/SpectateSamples.h"
 
@@ -17,7 +16,7 @@ public:
 
 private:
     /// Says that there is nothing to be watched yet.
-    Engine::Task<> OnSpectatePressed();
+    void OnSpectatePressed();
 
     Engine::Ref<Engine::Text> title, startTime;
     std::vector<Engine::Ref<Engine::Text>> players;

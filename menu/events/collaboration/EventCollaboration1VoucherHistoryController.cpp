@@ -37,7 +37,7 @@ public:
             std::string copied = code;
             std::erase_if(copied, [](unsigned char c) { return c >= 0x80 || !std::isalnum(c); });
             ClipboardUtility::CopyToClipboard(copied);
-            Forget(ShowNotification(GetLocalizedValue("eventcollab1_voucherhistory_copysuccess")));
+            ShowNotification(GetLocalizedValue("eventcollab1_voucherhistory_copysuccess"));
         });
     }
     void Fields(FieldList& f) override {

@@ -321,7 +321,7 @@ Task<> EventType5GachaController::OnResetClicked() {
     if (!price || co_await AskMissionReset(Services::CurrencyType(price->currencytype()), price->currentprice()) != 1)
         co_return;
     if (co_await loadingIndicator->During(SessionData::ResetMission(eventId))) {
-        co_await ShowNotification(GetLocalizedValue("eventtype5_resetsuccess"));
+        ShowNotification(GetLocalizedValue("eventtype5_resetsuccess"));
     }
     co_await UpdateEventMission(true);
 }

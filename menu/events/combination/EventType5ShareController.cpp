@@ -105,7 +105,7 @@ Task<> EventType5ShareController::Share(ShareSocialMedia::Result (*share)()) {
     }
     const ShareSocialMedia::Result result = share();
     if (result.succeeded) Forget(SessionData::ShareEvent(currentEventId));
-    co_await ShowNotification(result.message, result.succeeded ? Mood::Good : Mood::Bad);
+    ShowNotification(result.message, result.succeeded ? Mood::Good : Mood::Bad);
 }
 
 void EventType5ShareController::ShowControls(bool areShown) {

@@ -23,10 +23,10 @@ using Client::LocalizedData::GetEventType4MilestoneString, Client::LocalizedData
 
 ENGINE_COMPONENT(EventType4MilestoneDetail);
 ENGINE_SHEET(EventType4MilestoneDetail,
-             "[#nameText / entryText / storyText / missionDoneIconList0:40 missionTextList0 / "
+             "_:76 [#nameText / entryText / storyText / missionDoneIconList0:40 missionTextList0 / "
              "missionDoneIconList1:40 missionTextList1 / missionDoneIconList2:40 missionTextList2 / _ / {rewardList} / "
              "(_ claimButton'@common_claim'!+onProgressText'@eventmission_onprogress'+"
-             "completedText'@eventmission_claimed' _)]");
+             "completedText'@eventmission_claimed' _)] _:76");
 
 void EventType4MilestoneDetail::Fields(FieldList& f) {
     constexpr int Missions = 3, Rewards = 3;
@@ -38,7 +38,7 @@ void EventType4MilestoneDetail::Fields(FieldList& f) {
 }
 
 void EventType4MilestoneDetail::CompletePlainly() {
-    constexpr Vec2 Size{660, 620};
+    constexpr Vec2 Size{836, 620};  // with room at the sides, so that the milestone isn't covered
     auto& canvas = GetObject().Add<Canvas>();
     canvas.SetOverridesSorting(true);
     canvas.SetSortingOrder(Foundation::CanvasOrder::InsideMenu);

@@ -51,7 +51,7 @@ private:
 
     Foundation::KeyedRows<int, GuildWarInvitationListItem> invitationItemsList;
     Foundation::PagedLoader pages;
-    Foundation::ActionSlot inviting;
+    Foundation::ActionSlots<int> inviting;
     std::string lastSearchKeyword;
     GuildPanelSort currSorting = GuildPanelSort::NameAsc;
 };
@@ -84,11 +84,12 @@ void GuildWarInvitationController::OnAwake() {
     }
     dropDownMenu->ClearOptions();
     dropDownMenu->AddOptions(invitationDropdownOption);
-    invitationItemsList.SetUp(
-        invitationItemPrefab, &scrollRect->GetContent()->GetObject(), [this](GuildWarInvitationListItem& item) {
-            item.InviteEvent.Add(
-                this, [this](int user, const std::string& name) { inviting.Run([&] { return Invite(user, name); }); });
-        });
+    invitationItemsList.SetUp(invitationItemPrefab, &scrollRect->GetContent()->GetObject(),
+                              [this](GuildWarInvitationListItem& item) {
+                                  item.InviteEvent.Add(this, [this](int user, const std::string& name) {
+                                      inviting.Run(user, [&] { return Invite(user, name); });
+                                  });
+                              });
     pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] { Reload(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
@@ -145,7 +146,7 @@ Task<PageResult> GuildWarInvitationController::LoadData(Foundation::PageRequest 
 
 Task<void> GuildWarInvitationController::Invite(int userId, std::string username) {
     if (!co_await InviteGuildWarTeam(userId, username)) co_return;
-    co_await ShowNotification(
+    ShowNotification(
         Engine::Fill(GetLocalizedValue("guild_successinvite"), {{"|PlayerName|", Engine::Text::Plain(username)}}));
 }
 

@@ -33,7 +33,6 @@ void BanPickDraftingController::OnStarted() {
     for (const auto& button : {lockButton, banButton}) {
         ActionSlot::Bind(*this, button, &BanPickDraftingController::Lock);
     }
-    ksatriyaList->KsatriyaSelected.Add(this, [this](KsatriyaId hero) { Forget(SelectKsatriya(hero)); });
     skinList->SkinSelected.Add(this, [this](KsatriyaSkinId skin) { Forget(SelectSkin(skin)); });
     UpdatePlayerState({}, nullptr);
     DraftingController::OnStarted();
@@ -77,7 +76,7 @@ void BanPickDraftingController::Apply(const RoomModel::LobbyRefresh& status) {
     }
     for (const Slot& slot : status.slots()) {
         const int place = slot.slot_index();
-        if (!IsPlace(place)) continue;
+        if (!IsPlace(place) || IsOutdated(slot)) continue;
         if (AreOneTeam(place, playerIndex)) {
             partyComposition->KsatriyaChanged(InTeam(place), KsatriyaId(slot.ksatriya_id()));
         }
@@ -96,14 +95,15 @@ void BanPickDraftingController::Apply(const RoomModel::LobbyRefresh& status) {
 
 void BanPickDraftingController::UpdatePlayerSelection(const Slot& slot) {
     const auto hero = KsatriyaId(slot.ksatriya_id());
-    if (std::exchange(currentKsatriyaId, hero) != hero) {
+    const Changes changes = Follow(slot);
+    if (changes.hasNewKsatriya) {
         ksatriyaSkills->Show(Client::GetBaseSkin(hero));
         ksatriyaCombo->Show(Client::GetBaseSkin(hero));
     }
     const auto chosen = KsatriyaSkinId(slot.ksatriya_skin_id());
     const KsatriyaSkinId skin = chosen == KsatriyaSkinId::NONE ? Client::GetBaseSkin(hero) : chosen;
     if (std::exchange(currentSkinId, skin) != skin) skinList->UpdateList(skin);
-    if (Follow(slot).hasNewYantra) Forget(yantraDetail->SetData(currentYantra));
+    if (changes.hasNewYantra) Forget(yantraDetail->SetData(currentYantra));
 }
 
 void BanPickDraftingController::UpdatePlayerState(const Slot& slot, const Item* item) {
@@ -114,8 +114,8 @@ void BanPickDraftingController::UpdatePlayerState(const Slot& slot, const Item* 
     show(*ksatriyaCombo, hasHero && isLocked);
     for (const auto& button : {yantraButton, mantraButton, equipmentButton}) show(*button, isLocked);
     show(*yantraDetail, isLocked);
-    show(*lockButton, phase.IsPick() && hasHero && !isLocked);
-    show(*banButton, phase.IsBan() && phase == currentPhase && hasHero);
+    show(*lockButton, phase.IsPick() && hasHero && !isLocked && MayLock());
+    show(*banButton, phase.IsBan() && phase == currentPhase && hasHero && MayLock());
     isLocked ? ksatriyaList->Hide() : ksatriyaList->Show();
     isLocked ? skinList->Show() : skinList->Hide();
 }
@@ -123,13 +123,12 @@ void BanPickDraftingController::UpdatePlayerState(const Slot& slot, const Item* 
 // ---- What the player does ----
 
 Task<bool> BanPickDraftingController::SendKsatriya(KsatriyaId hero) {
-    const auto choosing = ksatriyaList->BeginChoosing(hero);
     const auto reply = co_await BanPickSelect(GetRoomId(), hero);
-    co_return reply && reply->response_code() <= 1 && currentPhase.IsPick();
+    co_return reply && reply->response_code() <= 1;
 }
 
 Task<void> BanPickDraftingController::Lock() {
-    co_await HeroSent();
+    if (!co_await HeroSent()) co_return;
     co_await BanPickLock(GetRoomId());
     AskSoon();
 }

@@ -27,7 +27,9 @@ protected:
     Engine::Task<Status> Ask() override;
     void Begin(const RoomModel::LobbyRefresh& status) override;
     void Apply(const RoomModel::LobbyRefresh& status) override;
+    DraftingKsatriyaList& GetKsatriyaList() override { return *ksatriyaList; }
     Engine::Task<bool> SendKsatriya(Game::KsatriyaId hero) override;
+    bool IsBanning() const override { return currentPhase.IsBan(); }
 
 private:
     using Item = RoomModel::DraftingModeItem;

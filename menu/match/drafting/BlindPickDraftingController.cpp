@@ -58,7 +58,6 @@ void BlindPickDraftingController::OnStarted() {
 
     skinCustomization = FindBelow<ISkinCustomizationController>(true);
     preparation = FindBelow<IPreparationController>(true);
-    ksatriyaList->KsatriyaSelected.Add(this, [this](KsatriyaId hero) { Forget(SelectKsatriya(hero)); });
     skinCustomization->SkinSelected.Add(this, [this](KsatriyaSkinId skin) { Forget(SelectSkin(skin)); });
     skinCustomization->TextureSelected.Add(this, [this](int id) { Forget(SelectTexture(id)); });
 
@@ -90,7 +89,7 @@ void BlindPickDraftingController::Begin(const RoomModel::LobbyRefresh& status) {
 
 void BlindPickDraftingController::Apply(const RoomModel::LobbyRefresh& status) {
     for (const Slot& slot : status.slots()) {
-        if (!IsPlace(slot.slot_index()) || !AreOneTeam(slot.slot_index(), playerIndex)) continue;
+        if (!IsPlace(slot.slot_index()) || !AreOneTeam(slot.slot_index(), playerIndex) || IsOutdated(slot)) continue;
         const int place = InTeam(slot.slot_index());
         const auto hero = KsatriyaId(slot.ksatriya_id());
         partyMemberSelectionLite->SetPartyMemberData(place, slot);
@@ -107,12 +106,12 @@ void BlindPickDraftingController::Apply(const RoomModel::LobbyRefresh& status) {
 
 Task<void> BlindPickDraftingController::UpdatePlayerSelection(Slot slot) {
     const auto hero = KsatriyaId(slot.ksatriya_id());
-    if (std::exchange(currentKsatriyaId, hero) != hero) {
+    const Changes changes = Follow(slot);
+    if (changes.hasNewKsatriya) {
         const bool hasBuild = hero != KsatriyaId::NONE;
         preparation->ShowEquipment(hero,
                                    hasBuild ? Client::PersistentLocalData::GetEquipmentBuildSelectedIndex(hero) : -1);
     }
-    const Changes changes = Follow(slot);
     if (changes.hasNewYantra) preparation->ShowYantra(currentYantra);
     if (changes.hasNewMantra) preparation->ShowMantra(currentMantra);
 
@@ -136,7 +135,7 @@ Task<void> BlindPickDraftingController::UpdatePlayerSelection(Slot slot) {
 
 void BlindPickDraftingController::ChangeButtonsState(const Slot& slot, int timeLeft) {
     const bool hasHero = slot.ksatriya_id() > 0, isLocked = slot.lock_state() == 1, hasTime = timeLeft > 0;
-    lockButton->SetTakesInput(hasHero && hasTime && !isLocked);
+    lockButton->SetTakesInput(hasHero && hasTime && !isLocked && MayLock());
     lockButton->GetObject().SetActive(!isLocked && hasTime);
     unlockButton->SetTakesInput(isLocked && hasTime);
     unlockButton->GetObject().SetActive(isLocked || !hasTime);
@@ -146,13 +145,12 @@ void BlindPickDraftingController::ChangeButtonsState(const Slot& slot, int timeL
 // ---- What the player does ----
 
 Task<bool> BlindPickDraftingController::SendKsatriya(KsatriyaId hero) {
-    const auto choosing = ksatriyaList->BeginChoosing(hero);
     const auto reply = co_await Select(GetRoomId(), hero);
     co_return reply && reply->response_code() <= 1;
 }
 
 Task<void> BlindPickDraftingController::Lock() {
-    co_await HeroSent();
+    if (!co_await HeroSent()) co_return;
     const auto reply = co_await Client::SessionData::Lock(GetRoomId());
     AskSoon();
     if (reply && reply->response_code() <= 1) ShowCustomization();

@@ -31,6 +31,7 @@ public:
 protected:
     void Begin(const RoomModel::LobbyRefresh& status) override;
     void Apply(const RoomModel::LobbyRefresh& status) override;
+    DraftingKsatriyaList& GetKsatriyaList() override { return *ksatriyaList; }
     Engine::Task<bool> SendKsatriya(Game::KsatriyaId hero) override;
     void OnEquipmentChosen(int index) override { preparation->ShowEquipment(currentKsatriyaId, index); }
 

@@ -14,6 +14,7 @@
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
 #include "foundation/ResourceManager.h"
+#include "game/ids/SkinNumbers.h"
 #include "menu/match/InvalidRoom.h"
 #include "menu/match/drafting/ChangeMantraPopup.h"
 #include "menu/match/loading/BattleLoadingController.h"
@@ -45,6 +46,7 @@ void DraftingController::OnStarted() {
     ActionSlot::Bind(*this, yantraButton, &DraftingController::ShowYantraPopup);
     ActionSlot::Bind(*this, mantraButton, &DraftingController::ShowMantraPopup);
     ActionSlot::Bind(*this, equipmentButton, &DraftingController::ShowEquipmentPopup);
+    GetKsatriyaList().KsatriyaSelected.Add(this, [this](KsatriyaId hero) { Forget(SelectKsatriya(hero)); });
     heardAt = Engine::Clock::Real();
 }
 
@@ -62,6 +64,12 @@ const RoomModel::SingleSlotStatus* FindPlayer(const RoomModel::LobbyRefresh& sta
     return found == status.slots().end() ? nullptr : &*found;
 }
 
+/// The mantra that the player last took with the hero.
+MantraId GetOwnMantra(KsatriyaId hero) {
+    const MantraId own = hero == KsatriyaId::NONE ? MantraId::NONE : GetMantra(hero);
+    return own == MantraId::NONE ? MantraId::MAN001 : own;
+}
+
 }  // namespace
 
 Task<DraftingController::Status> DraftingController::Ask() { return GetDraftingStatus(roomId); }
@@ -76,7 +84,9 @@ void DraftingController::OnUpdate() {
 Task<void> DraftingController::UpdateDrafting() {
     constexpr int LeastPause = 250;
     constexpr double Long = 25;  // seconds
+    const auto asked = states.Next();
     const Status status = co_await Ask();
+    isOutdated = !asked.IsLatest();
     const bool hasBattle = status && !status->server_info().ip().empty();
     const Slot* const mine = status ? FindPlayer(*status) : nullptr;  // none before and after the draft
     if (hasBattle || mine) {
@@ -114,14 +124,24 @@ Task<void> DraftingController::OfferToLeave() {
     if (wantsToLeave && IsSilentFor(Bearable)) co_await GoHomeFrom(roomId);
 }
 
+bool DraftingController::IsOutdated(const Slot& slot) const {
+    return isOutdated && slot.slot_index() == playerIndex && KsatriyaId(slot.ksatriya_id()) != currentKsatriyaId;
+}
+
 DraftingController::Changes DraftingController::Follow(const Slot& slot) {
+    const auto hero = KsatriyaId(slot.ksatriya_id());
     const int yantra = slot.yantra_page() - 1;
     const auto mantra = MantraId(slot.mantra_id());
-    const Changes changes{yantra != currentYantra, mantra != currentMantra};
-    currentYantra = yantra;
-    currentMantra = mantra;
-    if (changes.hasNewMantra && currentKsatriyaId != KsatriyaId::NONE) SetMantra(currentKsatriyaId, mantra);
-    return changes;
+    constexpr int Tries = 3;
+    const bool isEquipped = hero == KsatriyaId::NONE || IsBanning() || mantra == GetOwnMantra(hero);
+    if (hero != currentKsatriyaId) {  // the server chooses for who doesn't; or its answer to a choice was lost
+        Hold(hero);
+    } else if (!isEquipped && !equipping.IsRunning() && corrections < Tries) {
+        ++corrections;
+        equipping = Equip(hero);
+    }
+    return {std::exchange(shownKsatriyaId, hero) != hero, std::exchange(currentYantra, yantra) != yantra,
+            std::exchange(currentMantra, mantra) != mantra};
 }
 
 Task<void> DraftingController::JoinCommunication() {
@@ -140,69 +160,99 @@ Task<void> DraftingController::SendMount() {
     co_await Select(roomId, isHis == Answer::Yes ? GetLastUsedVahana() : VahanaSkinId::VHN000);
 }
 
-Task<KsatriyaSkinId> DraftingController::FindSkin(KsatriyaId hero) {
-    const Answer isHis = co_await IsKsatriyaSkinOwned(GetLastUsedSkin(hero));
-    if (isHis == Answer::No) SetLastUsedSkin(hero, Client::GetBaseSkin(hero));
-    co_return isHis == Answer::Yes ? GetLastUsedSkin(hero) : Client::GetBaseSkin(hero);
+void DraftingController::Hold(KsatriyaId hero) {
+    currentKsatriyaId = hero;
+    corrections = 0;
+    if (!IsBanning()) equipping = Equip(hero);
 }
 
-Task<int> DraftingController::FindYantraPage(KsatriyaId hero) {
+Task<void> DraftingController::Equip(KsatriyaId hero) {
+    const auto mantra = EquipMantra(hero);
+    if (hero != KsatriyaId::NONE) {
+        const auto skin = EquipSkin(hero), yantra = EquipYantra(hero);
+        co_await skin;
+        co_await yantra;
+    }
+    co_await mantra;
+}
+
+Task<void> DraftingController::EquipSkin(KsatriyaId hero) {
+    const Answer isHis = co_await IsKsatriyaSkinOwned(GetLastUsedSkin(hero));
+    if (isHis == Answer::No) SetLastUsedSkin(hero, Client::GetBaseSkin(hero));
+    const KsatriyaSkinId skin = isHis == Answer::Yes ? GetLastUsedSkin(hero) : Client::GetBaseSkin(hero);
+    if (co_await IsKsatriyaOwned(hero) == Answer::No) co_return;
+    if (hero == currentKsatriyaId) co_await Select(roomId, skin);
+}
+
+Task<void> DraftingController::EquipYantra(KsatriyaId hero) {
     const auto pages = co_await GetYantraPages();
     const bool isHis = pages && GetLastUsedYantraPage(hero) < pages->size() - 1;  // the first one isn't a page
     if (pages && !isHis) SetLastUsedYantraPage(hero, 0);
-    co_return isHis ? GetLastUsedYantraPage(hero) : 0;
+    const int page = isHis ? GetLastUsedYantraPage(hero) : 0;
+    if (hero == currentKsatriyaId) co_await SelectYantra(roomId, page + 1);
+}
+
+Task<void> DraftingController::EquipMantra(KsatriyaId hero) {
+    co_await Select(roomId, GetOwnMantra(hero));
+    AskSoon();
 }
 
 // ---- Choosing ----
 
 Task<void> DraftingController::SelectKsatriya(KsatriyaId hero) {
-    const auto pick = picks.Next();
-    sending = SendKsatriya(hero);
-    const bool isPicked = co_await sending;
-    AskSoon();
-    if (!isPicked) co_return;
-    auto mantra = MantraId::MAN001;
-    if (hero != KsatriyaId::NONE) {
-        const KsatriyaSkinId skin = co_await FindSkin(hero);
-        const Answer isHis = co_await IsKsatriyaOwned(hero);
-        const int page = co_await FindYantraPage(hero);
-        // If the player has tapped another hero meanwhile, the things for this one aren't sent any more.
-        if (isHis != Answer::No && pick.IsLatest()) co_await Select(roomId, skin);
-        if (page != currentYantra && pick.IsLatest()) co_await SelectYantra(roomId, page + 1);
-        if (GetMantra(hero) != MantraId::NONE) mantra = GetMantra(hero);
-    }
-    if (pick.IsLatest()) co_await Select(roomId, mantra);
-    AskSoon();
+    const auto choosing = GetKsatriyaList().BeginChoosing(hero);
+    tapped = hero;
+    if (!sending.IsRunning()) sending = SendTapped();
+    co_await sending;
 }
 
-Task<void> DraftingController::HeroSent() {
-    if (sending.IsRunning()) co_await sending;
+/// One hero at a time, so that the server hears of the last one last. Those whom the player only passes are left out.
+Task<void> DraftingController::SendTapped() {
+    std::optional<KsatriyaId> sent;
+    while (sent != tapped) {
+        sent = tapped;
+        const bool isTaken = co_await SendKsatriya(*sent);
+        states.Drop();
+        AskSoon();
+        if (isTaken) Hold(*sent);
+    }
+}
+
+Task<bool> DraftingController::HeroSent() {
+    while (sending.IsRunning()) co_await Ended(sending);
+    co_return MayLock();
 }
 
 Task<void> DraftingController::SelectSkin(KsatriyaSkinId skin) {
-    const KsatriyaId hero = currentKsatriyaId;
-    if (!co_await Select(roomId, skin)) co_return;
+    const KsatriyaId hero = HeroOf(skin);
+    if (hero != currentKsatriyaId || !co_await Select(roomId, skin)) co_return;
     SetLastUsedSkin(hero, skin);
     AskSoon();
 }
 
 Task<void> DraftingController::ShowYantraPopup() {
+    co_await HeroSent();
     const KsatriyaId hero = currentKsatriyaId;
     if (hero == KsatriyaId::NONE) co_return;
     const auto [page, count] = co_await ChooseYantraPage(currentYantra);
-    if (page < 0 || page == currentYantra) co_return;
+    if (page < 0 || (page == currentYantra && page == GetLastUsedYantraPage(hero))) co_return;
     SetLastUsedYantraPage(hero, page);
     if (co_await SelectYantra(roomId, page + 1)) AskSoon();
 }
 
 Task<void> DraftingController::ShowMantraPopup() {
-    if (currentKsatriyaId == KsatriyaId::NONE) co_return;
+    co_await HeroSent();
+    const KsatriyaId hero = currentKsatriyaId;
+    if (hero == KsatriyaId::NONE) co_return;
     const MantraId mantra = co_await AskForMantra(currentMantra);
-    if (mantra == MantraId::NONE || mantra == currentMantra) co_return;
-    if (co_await Select(roomId, mantra)) AskSoon();
+    if (mantra == MantraId::NONE || (mantra == currentMantra && mantra == GetMantra(hero))) co_return;
+    SetMantra(hero, mantra);
+    equipping = EquipMantra(hero);
+    co_await equipping;
 }
 
 Task<void> DraftingController::ShowEquipmentPopup() {
+    co_await HeroSent();
     const KsatriyaId hero = currentKsatriyaId;
     if (hero == KsatriyaId::NONE) co_return;
     const int index = co_await ChooseEquipmentBuild(hero);

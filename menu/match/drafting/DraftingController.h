@@ -5,6 +5,8 @@
 // With a hero the scene also selects the skin, the mantra and the rune page that the player last used with him.
 #pragma once
 
+#include <optional>
+
 #include "client/communication/TextChat.h"
 #include "client/session/Found.h"
 #include "engine/core/Clock.h"
@@ -17,6 +19,7 @@
 #include "game/ids/MantraId.h"
 #include "game/ids/VahanaSkinId.h"
 #include "menu/match/Places.h"
+#include "menu/match/drafting/DraftingKsatriyaList.h"
 #include "menu/match/drafting/DraftingTimer.h"
 #include "services/schemas/RoomServiceModel.fwd.h"
 
@@ -47,31 +50,39 @@ protected:
     /// Called with the first answer, when the player's place is known.
     virtual void Begin(const RoomModel::LobbyRefresh& status) = 0;
     virtual void Apply(const RoomModel::LobbyRefresh& status) = 0;
-    /// True when the server has accepted the hero. His skin, mantra and runes are sent afterwards.
+    virtual DraftingKsatriyaList& GetKsatriyaList() = 0;
+    /// True when the server has accepted the hero.
     virtual Engine::Task<bool> SendKsatriya(Game::KsatriyaId hero) = 0;
+    /// Is the player's hero one whom he wants to ban?
+    virtual bool IsBanning() const { return false; }
     /// The player has another build of items for the hero.
     virtual void OnEquipmentChosen(int index) {}
 
     // ---- What the player chooses ----
-    Engine::Task<void> SelectKsatriya(Game::KsatriyaId hero);
     Engine::Task<void> SelectSkin(Game::KsatriyaSkinId skin);
-    /// Ends when the server has heard of the hero whom the player has tapped last: he is the one to lock or ban.
-    Engine::Task<void> HeroSent();
+    /// May the server's hero be locked or banned? Not when the player has tapped another one since, who was refused or
+    /// lost.
+    bool MayLock() const { return sending.IsRunning() || !tapped || *tapped == currentKsatriyaId; }
+    /// The same, as soon as the server has answered to the last tap.
+    Engine::Task<bool> HeroSent();
     /// Reads the state again in the next frame, to show what the last choice has changed.
     void AskSoon() { nextUpdate = 0; }
 
     /// The player's own place, 0 to 9; -1 until it is known.
     int playerIndex = -1;
 
-    // The choices that the server has stored for the player.
+    // The choices that the server has stored for the player: the hero as soon as he is accepted, the others as the last
+    // state told them.
     Game::KsatriyaId currentKsatriyaId = Game::KsatriyaId::NONE;
     int currentYantra = -1;
     Game::MantraId currentMantra = Game::MantraId::MAN202;  // no mantra that can be chosen
-    /// What has changed in the player's rune page and mantra; the hero's mantra is remembered.
+    /// What is new to be shown of the player's choices.
     struct Changes {
-        bool hasNewYantra, hasNewMantra;
+        bool hasNewKsatriya, hasNewYantra, hasNewMantra;
     };
     Changes Follow(const Slot& slot);
+    /// Is it the player's own, and older than his present hero?
+    bool IsOutdated(const Slot& slot) const;
 
     Engine::Ref<DraftingTimer> timer;
     Engine::Ref<Foundation::Button> lockButton, equipmentButton, yantraButton, mantraButton;
@@ -83,8 +94,15 @@ private:
     Engine::Task<void> OfferToLeave();
     Engine::Task<void> SendMount();
     Engine::Task<void> JoinCommunication();
-    Engine::Task<Game::KsatriyaSkinId> FindSkin(Game::KsatriyaId hero);
-    Engine::Task<int> FindYantraPage(Game::KsatriyaId hero);
+
+    Engine::Task<void> SelectKsatriya(Game::KsatriyaId hero);
+    Engine::Task<void> SendTapped();
+    /// The server has this hero for the player: it hears what he last took with him.
+    void Hold(Game::KsatriyaId hero);
+    Engine::Task<void> Equip(Game::KsatriyaId hero);
+    Engine::Task<void> EquipSkin(Game::KsatriyaId hero);
+    Engine::Task<void> EquipYantra(Game::KsatriyaId hero);
+    Engine::Task<void> EquipMantra(Game::KsatriyaId hero);
 
     Engine::Task<void> ShowYantraPopup();
     Engine::Task<void> ShowMantraPopup();
@@ -95,9 +113,13 @@ private:
     Engine::Ref<Client::TextChat> textChat;
     Foundation::ActionSlot polling, leaving;
     double nextUpdate = 0, heardAt = 0;
-    bool hasOffered = false;  // whether leaving was offered since the last answer
-    Engine::RequestNumber picks;
-    Engine::Task<bool> sending;
+    bool hasOffered = false;                 // whether leaving was offered since the last answer
+    std::optional<Game::KsatriyaId> tapped;  // last, whatever the server said to it
+    Engine::Task<void> sending, equipping;
+    int corrections = 0;  // how often the present hero's things were sent again, as the server had others
+    Game::KsatriyaId shownKsatriyaId = Game::KsatriyaId::NONE;
+    Engine::RequestNumber states;  // a hero's answer makes those that were asked for before out of date
+    bool isOutdated = false;
 };
 
 }  // namespace Menu::Match

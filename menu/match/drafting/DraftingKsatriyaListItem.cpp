@@ -34,7 +34,7 @@ void DraftingKsatriyaListItem::OnCreated() {
 }
 
 bool DraftingKsatriyaListItem::CanBeChosen() const {
-    if (!active || taker != KsatriyaTaker::Nobody || ownedState == KsatriyaState::Banned) return false;
+    if (!active || taker == KsatriyaTaker::Other || ownedState == KsatriyaState::Banned) return false;
     return ownedState == KsatriyaState::NotOwned ? phase.IsBan() : !phase.IsStrategy();
 }
 

@@ -147,7 +147,7 @@ Task<void> BaseLobbyController::FollowQueue(Task<Answer> queueing) {
     Sound::Post("Play_MatchMaking", GetObject());
     const Answer answer = co_await queueing;
     if (answer && answer->response_code() == StartTooFast) {
-        co_await ShowNotification(GetLocalizedValue("lobby_starttoofast"), Mood::Bad);
+        ShowNotification(GetLocalizedValue("lobby_starttoofast"), Mood::Bad);
     } else if (answer && answer->response_code() == MemberIsPenalized) {
         co_await TellPenalty();
     }
@@ -195,7 +195,7 @@ Task<void> BaseLobbyController::CancelQueue() {
 Task<bool> BaseLobbyController::CancelSearchMatch() {
     const Answer answer = co_await CancelMatch();
     if (answer && answer->response_code() == CancelTooFast) {
-        co_await ShowNotification(GetLocalizedValue("lobby_canceltoofast"), Mood::Bad);
+        ShowNotification(GetLocalizedValue("lobby_canceltoofast"), Mood::Bad);
     }
     co_return bool(answer);
 }

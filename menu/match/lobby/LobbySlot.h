@@ -20,7 +20,7 @@ public:
     void SetPenaltyData(std::int64_t newEndTime);
     void HidePenaltyTime();
 
-    /// The user who was shown last. Nothing asks for him yet.
+    /// The user who was shown last, and his rank.
     int GetLastUserId() const { return lastUserId; }
     Client::RankId GetRankId() const { return rankId; }
 

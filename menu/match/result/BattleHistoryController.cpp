@@ -47,7 +47,7 @@ private:
     Engine::Ref<Engine::Text> failedText;
     Reading reading;
     Engine::RequestNumber loads;
-    Foundation::ActionSlot following;
+    Foundation::ActionSlots<int> following;
 };
 
 ENGINE_COMPONENT(PlayerHistoryItem);
@@ -66,7 +66,8 @@ void BattleHistoryController::OnAwake() {
     summary.slots.assign(playerHistoryItemsList.begin(), playerHistoryItemsList.end());
     summary.SetUp();
     for (const auto& row : summary.slots) {
-        row->FollowPlayerEvent.Add(this, [this, row] { following.Run([&] { return FollowPlayer(row); }); });
+        row->FollowPlayerEvent.Add(
+            this, [this, row] { following.Run(row->GetPlayerId(), [&] { return FollowPlayer(row); }); });
     }
 }
 
@@ -102,7 +103,7 @@ Task<> BattleHistoryController::FollowPlayer(Engine::Ref<BattleResultSlot> row) 
     const std::string name = row->GetPlayerName();
     if (!co_await Client::SessionData::FollowPlayer(playerId, name)) co_return;
     if (row->GetPlayerId() == playerId) row->SuccessfullyFollow();
-    co_await ShowNotification(Client::LocalizedData::GetLocalizedValue("social_follow") + " " + name);
+    ShowNotification(Client::LocalizedData::GetLocalizedValue("social_follow") + " " + name);
 }
 
 void BattleHistoryController::CompletePlainly() { MatchSummary::AddPlainTabs(*summary.tabGroup); }

@@ -72,7 +72,8 @@ private:
     Ref<Foundation::Busy> loadingIndicator;
 
     int remainingQuota = 10, currentRoomId = 0;
-    Foundation::ActionSlot actions;
+    Foundation::ActionSlots<int> following, liking;
+    Foundation::ActionSlot reporting;
     LongPause longPause;
 };
 
@@ -139,9 +140,11 @@ void BattleResultController::SetInput() {
     followButton->Hide();
     summary.SetUp();
     for (const auto& slot : summary.slots) {
-        slot->FollowPlayerEvent.Add(this, [this, slot] { actions.Run([&] { return FollowPlayer(slot); }); });
-        slot->LikePlayerEvent.Add(this, [this, slot] { actions.Run([&] { return LikePlayer(slot); }); });
-        slot->ReportPlayerEvent.Add(this, [this, slot] { actions.Run([&] { return ReportPlayer(slot); }); });
+        slot->FollowPlayerEvent.Add(
+            this, [this, slot] { following.Run(slot->GetPlayerId(), [&] { return FollowPlayer(slot); }); });
+        slot->LikePlayerEvent.Add(this,
+                                  [this, slot] { liking.Run(slot->GetPlayerId(), [&] { return LikePlayer(slot); }); });
+        slot->ReportPlayerEvent.Add(this, [this, slot] { reporting.Run([&] { return ReportPlayer(slot); }); });
     }
 }
 
@@ -177,9 +180,8 @@ Task<> BattleResultController::SetData(Result result, Following followingStatus)
 
     TellAnalytics(*result, *viewer);
     if (viewer->mvp_badge() == MostValuable) {
-        const auto account = co_await SessionData::GetAccountInfo();
-        IMenuController& menu = Show(
-            "mvp", {*viewer, CountKills(*result, IsTeamA(viewer)), CountKills(*result, !IsTeamA(viewer)), account});
+        IMenuController& menu =
+            Show("mvp", {*viewer, CountKills(*result, IsTeamA(viewer)), CountKills(*result, !IsTeamA(viewer))});
         if (auto* awaitable = As<IAwaitable>(&menu)) co_await awaitable->GetTask();
     }
     const auto mode = Game::ServerGameMode(result->game_mode());
@@ -208,13 +210,13 @@ Task<> BattleResultController::GetQuotaReport() {
 Task<> BattleResultController::FollowPlayer(Row row) {
     if (!co_await SessionData::FollowPlayer(row->GetPlayerId(), row->GetPlayerName())) co_return;
     row->SuccessfullyFollow();
-    co_await ShowNotification(GetLocalizedValue("social_follow") + " " + row->GetPlayerName());
+    ShowNotification(GetLocalizedValue("social_follow") + " " + row->GetPlayerName());
 }
 
 Task<> BattleResultController::LikePlayer(Row row) {
     if (!co_await SessionData::LikePlayer(SessionData::GetHandOver().roomId, row->GetPlayerId())) co_return;
     row->SuccessfullyLike();
-    co_await ShowNotification(GetLocalizedValue("battleresult_like") + " " + row->GetPlayerName());
+    ShowNotification(GetLocalizedValue("battleresult_like") + " " + row->GetPlayerName());
 }
 
 Task<> BattleResultController::ReportPlayer(Row row) {

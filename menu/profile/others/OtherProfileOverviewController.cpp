@@ -116,7 +116,7 @@ Task<void> OtherProfileOverviewController::Tell(int player, std::string name, Up
         Forget(UpdateStatusButton(CheckPlayerStatus(userId)));
         Forget(UpdateFollowers());
     }
-    co_await ShowNotification(GetLocalizedValue(key) + " " + Text::Plain(name));
+    ShowNotification(GetLocalizedValue(key) + " " + Text::Plain(name));
 }
 
 Task<void> OtherProfileOverviewController::UpdateFollowers() {
@@ -139,6 +139,6 @@ Task<void> OtherProfileOverviewController::Report() {
     co_await ShowNotice(GetLocalizedValue("common_notice"), GetLocalizedValue("reportplayer_reportsuccess"));
 }
 
-Task<void> OtherProfileOverviewController::CopyUsername() { co_await CopyName(co_await GetOtherUserName(userId)); }
+Task<void> OtherProfileOverviewController::CopyUsername() { CopyName(co_await GetOtherUserName(userId)); }
 
 }  // namespace Menu::Profile

@@ -88,7 +88,7 @@ Task<std::optional<std::string>> ChooseQuestion(QuantitativeItem item, Ref<Busy>
 
 /// If the player has the hero or the skin already, the trial card is converted to Lotus. Otherwise he can now use it
 /// for a while.
-Task<> ShowTrial(int card, std::vector<QuantitativeItem> given) {
+void ShowTrial(int card, const std::vector<QuantitativeItem>& given) {
     if (!given.empty() && given.front().itemType == ItemType::Currency) {
         int sum = 0;
         for (const QuantitativeItem& each : given) {
@@ -99,7 +99,7 @@ Task<> ShowTrial(int card, std::vector<QuantitativeItem> given) {
         if (MenuManager* const place = MenuManager::GetInstance()) {
             Engine::Sound::Post("Play_Get_Currency_2", place->GetObject());
         }
-        co_await ShowNotification(
+        ShowNotification(
             Say("inventory_itemconverted", amount, Engine::Format("Item converted to {0} Lotus!", amount)));
     } else if (ItemData::IsKsatriyaTrial(card)) {
         Forget(ShowNewKsatriya(KsatriyaId(ItemData::GetOwner(card)), Source, KsatriyaViewState::TrialKsatriya));
@@ -125,10 +125,10 @@ Task<bool> UseOne(int item, Ref<Busy> loading) {
     if (!reply) co_return true;
     if (type == InventoryItemType::Consumable) {
         const std::string name = co_await GetItemString(ItemId(item), LocalizedParameter::Name);
-        co_await ShowNotification(Say("inventory_itemused", name, name + " used."));
+        ShowNotification(Say("inventory_itemused", name, name + " used."));
         DataCollection::UseConsumable(item, Source);
     } else if (isSkin || type == InventoryItemType::TrialCardKsatriya) {
-        co_await ShowTrial(item, ToItems(reply->items()));
+        ShowTrial(item, ToItems(reply->items()));
     }
     co_return true;
 }

@@ -155,7 +155,7 @@ Task<> LobbySearchingSubHeader::CancelMatch() {
     SetWithdrawing(true);
     const auto answer = co_await SessionData::CancelMatch();
     if (answer && answer->response_code() == SessionData::CancelTooFast) {
-        co_await ShowNotification(GetLocalizedValue("lobby_canceltoofast"), Mood::Bad);
+        ShowNotification(GetLocalizedValue("lobby_canceltoofast"), Mood::Bad);
     }
 }
 

@@ -37,10 +37,7 @@ constexpr int nishaPrice = 8800, nishaShopId = 10;
 class TutorialGeneralShop : public GuidedStep {
 public:
     TutorialGeneralShop() : GuidedStep(moments) {}
-    void OnMenuChanged(const std::string& path) override {
-        if (currentState == SelectShopMenu && path == FirstPage) Enter(HighlightSubMenu);
-        if (currentState == PressBuyButton && path == HeroPage) Enter(Finished);  // the new hero was shown
-    }
+    void OnMenuChanged(const std::string& path) override;
 
 protected:
     void Begin() override { Forget(StartTutorial()); }
@@ -57,7 +54,8 @@ private:
     void TryAgain();
     static IKsatriyaShopTutorial* FindPage() { return Scenes::FindFirst<IKsatriyaShopTutorial>(true); }
 
-    static constexpr const char *FirstPage = "generalshop/featured", *HeroPage = "generalshop/ksatriya";
+    static constexpr const char *FirstPage = "generalshop/featured", *HeroPage = "generalshop/ksatriya",
+                                *NewHero = "newksatriya";
     using enum MascotAnchorPosition;
     static constexpr Moment moments[] = {
         {"instructionSelectShopMenu", "shopButton", "tutorial_generalshop_binara01", BottomRight, "shopButton",
@@ -72,6 +70,7 @@ private:
     };
     static constexpr Moment onlyTold{nullptr, nullptr, "tutorial_generalshop_binaraXX", BottomRight, "", "tutorial_ok"};
     int failures = 0;
+    bool isCelebrating = false;
 };
 ENGINE_COMPONENT(TutorialGeneralShop);
 
@@ -92,6 +91,17 @@ Task<> TutorialGeneralShop::StartTutorial() {
         Enter(Finished, &onlyTold);
     } else {
         Enter(SelectShopMenu);
+    }
+}
+
+void TutorialGeneralShop::OnMenuChanged(const std::string& path) {
+    if (currentState == SelectShopMenu && path == FirstPage) Enter(HighlightSubMenu);
+    if (currentState != PressBuyButton) return;
+    const bool hasSeenHim = std::exchange(isCelebrating, path == NewHero);
+    if (isCelebrating) {
+        StepAside();
+    } else if (hasSeenHim) {
+        Enter(Finished);
     }
 }
 
@@ -150,10 +160,18 @@ Task<> TutorialGeneralShop::AskToBuy() {
 }
 
 Task<> TutorialGeneralShop::Buy() {
-    StepAside();
     const Ref<IKsatriyaShopTutorial> page = FindPage();
     if (page) co_await page->BuyKsatriya(nishaShopId, Services::CurrencyType::ORI);
-    if (currentState == PressBuyButton && MenuManager::GetCurrentPath() == HeroPage) Enter(Finished);
+    if (currentState != PressBuyButton || MenuManager::IsOpen(NewHero)) co_return;
+    // Nothing was bought, or the answer was lost.
+    const Answer isOwned = co_await SessionData::IsKsatriyaOwned(nishaKsatriyaId);
+    if (isOwned == Answer::Yes) {
+        Enter(Finished);
+    } else if (isOwned == Answer::No) {
+        TryAgain();
+    } else {
+        Finish(0);
+    }
 }
 
 void TutorialGeneralShop::TryAgain() {

@@ -1,6 +1,7 @@
 // What the battle's screen tells of the player's hero, and of all ten.
 #include <gmock/gmock.h>
 
+#include "game/units/KsatriyaModel.h"
 #include "peers/stage/Player.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/battle/net/Commands.h"

@@ -111,6 +111,7 @@ TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
          }},
         {"no network", [](Battle& b) { b.network->SetConnected(false); },
          [](Battle& b) { b.network->SetConnected(true); }},
+        {"another network", [](Battle& b) { b.network->ChangeNetwork(); }, [](Battle&) {}},
         {"pause", [](Battle& b) { b.server.OnPaused(true); }, [](Battle& b) { b.server.OnPaused(false); }},
         {"pause in a reconnection",
          [](Battle& b) {

@@ -145,6 +145,7 @@ TEST_F(QuietMatchTest, ATapOnTheAttackIsOneStroke) {
     Hero& enemy = *match.GetHeroes()[5];
     hero.PutAt({0, 0});
     enemy.PutAt({4, 0});
+    Play(0.5);  // they see each other
     const auto tap = [&] {
         const float before = enemy.damageTaken;
         hero.SetAttacking(true);

@@ -44,7 +44,7 @@ TEST(EffectSystemTest, ShowsWhatConcernsThePlayer) {
     }
 }
 
-/// Far from the player's hero a minion of each side shoots at the other, and hits it.
+/// Far from the player's hero, one of each side shoots and hits.
 TEST(EffectSystemTest, HidesWhatHappensOutOfSight) {
     ScriptedBattle battle;
     battle.Show(battlefield);
@@ -54,15 +54,14 @@ TEST(EffectSystemTest, HidesWhatHappensOutOfSight) {
     };
     for (const int side : {1, 2}) {
         const int shooter = 10 * side;
+        const std::string place = fmt::format("faction: {} position {{ position_y: {} }}", side, 120 - 80 * side);
         battle.Tell(
-            fmt::format("object_created {{ object_id: {} object_type: 2 minion_id: 2 faction: {} vision: 4 "
-                        "position {{ position_x: -30 }} }}",
-                        shooter, side));
-        battle.Tell(
-            fmt::format("object_created {{ object_id: {} object_type: 3 owner_id: {} target_id: 1 faction: {} "
-                        "position {{ position_x: -30 position_y: 9 }} }}",
-                        shooter + 1, shooter, side));
-        EXPECT_EQ(isSeen("Minion_Projectile_View"), side == 1);
+            fmt::format("object_created {{ object_id: {} object_type: 1 original_id: 3 ksatriya_id: 3 "
+                        "current_hp: 9 vision: 4 {} }}",
+                        shooter, place));
+        battle.Tell(fmt::format("object_created {{ object_id: {} object_type: 3 owner_id: {} target_id: 1 {} }}",
+                                shooter + 1, shooter, place));
+        EXPECT_EQ(isSeen("KSA003_Projectile_View"), side == 1);
         battle.Tell(fmt::format("damaged {{ object_id: {0} source_id: {0} value: 1 }}", shooter));
         EXPECT_EQ(isSeen("VFX_COM_Hit"), side == 1);
         battle.Play(1);

@@ -90,7 +90,7 @@ TEST_F(MailTest, AfterALostClaimAllLettersAreReadAnew) {
 TEST_F(MailTest, LettersThatComeMeanwhileAreLeftAlone) {
     Send({{5}});
     Ids();
-    backEnd.Fail("POST api/inbox/Claim", {.delay = 20, .times = 1});
+    backEnd.Fail("POST api/inbox/Claim", {.delay = 15, .times = 1});
     const auto claimed = ClaimAllMail(System);
     Send({{6}});
     EXPECT_THAT(Ids(), ElementsAre(6, 5));

@@ -119,7 +119,7 @@ TEST_F(MatchesTest, LeavingARoomIsNoFailure) {
     screen.Cancel();
     EXPECT_TRUE(Await(poll).hasFailed);
     EXPECT_EQ(networkUnstableCount, 0);
-    backEnd.Fail("GET api/room/3", {.isDropped = true, .times = 1});
+    backEnd.Fail("GET api/room/3", {.isDropped = true});
     EXPECT_TRUE(Await(GetRoomData(3, {})).hasFailed);
     EXPECT_EQ(networkUnstableCount, 1);
 }

@@ -109,12 +109,11 @@ TEST_F(RoadTest, WhoClosesTheProgramInAMatchHasLostIt) {
     FindMatch(1);
     app.Run(70);
     ASSERT_TRUE(backEnd.Know<Matches>().FindServer(GetRoomId()));
-    BackEnd next;
-    ASSERT_TRUE(Keeper::Read(next, Keeper::Write(backEnd)));
+    ASSERT_TRUE(Keeper::Read(backEnd, Keeper::Write(backEnd)));  // as with the next start
     app.RunFrames(2);
-    const Person& me = next.Know<People>().GetMe();
+    const Person& me = backEnd.Know<People>().GetMe();
     EXPECT_EQ(std::pair(me.matches, me.wins), std::pair(1, 0));
-    EXPECT_EQ(next.Know<Letters>().GetAll().front().subject, "Your match is lost");
+    EXPECT_EQ(backEnd.Know<Letters>().GetAll().front().subject, "Your match is lost");
 }
 
 TEST_F(RoadTest, WhoDoesNotAcceptHasToWait) {

@@ -150,5 +150,61 @@ TEST_F(RealHttpTest, TwoHundredRequestsAtOnce) {
     EXPECT_EQ(lost, 1u);
 }
 
+/// A server that does as the test says with each request, and remembers them.
+struct MoodyServer {
+    using Request = std::pair<TcpConnection&, int>;  // the connection and its number
+
+    explicit MoodyServer(std::function<void(TcpConnection& connection, std::size_t number)> answer)
+        : listener(TcpListener::Listen({"127.0.0.1", 0}, [this, answer](std::unique_ptr<TcpConnection> connection) {
+              TcpConnection& each = *connections.emplace_back(std::move(connection));
+              each.Start({.received = [this, answer, &each, number = connections.size()](std::string_view bytes) {
+                  seen.emplace_back(bytes.substr(0, bytes.find(" HTTP")));
+                  answer(each, number);
+              }});
+          })) {}
+    static void Answer(TcpConnection& connection) { connection.Send("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok"); }
+
+    std::vector<std::string> seen;
+    std::vector<std::unique_ptr<TcpConnection>> connections;
+    std::unique_ptr<TcpListener> listener;
+    HttpClient client{"http://" + listener->GetAddress().Text()};
+};
+
+TEST_F(RealHttpTest, WhatChangesSomethingIsSentOnce) {
+    int answers = 1;
+    MoodyServer server([&](TcpConnection& connection, std::size_t) {
+        answers-- > 0 ? MoodyServer::Answer(connection) : connection.Close();
+    });
+    EXPECT_EQ(app->Await(server.client.Send({HttpVerb::Get, "price"})).body, "ok");
+    EXPECT_EQ(FailureOf(server.client.Send({HttpVerb::Post, "buy"})), NetFailure::Lost);
+    answers = 1;
+    EXPECT_EQ(app->Await(server.client.Send({HttpVerb::Get, "price"})).body, "ok");
+    EXPECT_EQ(FailureOf(server.client.Send({HttpVerb::Get, "draw", {}, {}, true})), NetFailure::Lost);
+    EXPECT_THAT(server.seen, testing::ElementsAre("GET /price", "POST /buy", "GET /price", "GET /draw"));
+}
+
+TEST_F(RealHttpTest, AfterAChangeOfNetworksTheNextQuestionsAreAnswered) {
+    constexpr std::size_t Before = 5;
+    std::size_t dead = 0;  // connections up to this one have fallen silent
+    std::vector<TcpConnection*> waiting;
+    MoodyServer server([&](TcpConnection& connection, std::size_t number) {
+        if (number <= dead) return;
+        waiting.push_back(&connection);
+        if (waiting.size() < Before && !dead) return;  // so that each has a connection of its own
+        for (TcpConnection* const each : std::exchange(waiting, {})) MoodyServer::Answer(*each);
+    });
+    std::vector<Task<HttpResponse>> answers;
+    for (std::size_t i = 0; i < Before; ++i) answers.push_back(server.client.Send({}));
+    for (const auto& answer : answers) app->Await(answer);
+
+    dead = server.connections.size();
+    const Task<HttpResponse> change = server.client.Send({HttpVerb::Post, "buy"});
+    EXPECT_EQ(app->Await(server.client.Send({}), 5).body, "ok");
+    EXPECT_FALSE(change.IsDone());
+    for (std::size_t i = 0; i < Before; ++i) {
+        EXPECT_EQ(app->Await(server.client.Send({HttpVerb::Post, "buy"}), 1).body, "ok");
+    }
+}
+
 }  // namespace
 }  // namespace Engine

@@ -59,7 +59,7 @@ TEST_F(SimulatedNetworkTest, RequestsMeetWhatTheyMeetOutside) {
     EXPECT_THAT(log.Lines(), testing::IsEmpty());
     EXPECT_EQ(Send({HttpVerb::Get, "faulty"}).first, "500 a fault");
     EXPECT_THAT(log.Lines(), testing::SizeIs(1));
-    EXPECT_EQ(Send({HttpVerb::Get, "never"}), Result("TimedOut", 100));
+    EXPECT_EQ(Send({HttpVerb::Get, "never"}), Result("TimedOut", 20));
 
     CancelSource source;
     const Task<HttpResponse> canceled = client.Send({HttpVerb::Get, "never"}, source.GetToken());
@@ -72,6 +72,29 @@ TEST_F(SimulatedNetworkTest, RequestsMeetWhatTheyMeetOutside) {
     EXPECT_EQ(Send({}).first, "Refused");
     network->SetConnected(false);
     EXPECT_EQ(Send({}).first, "Lost");
+}
+
+TEST_F(SimulatedNetworkTest, ConnectionsHaveTheHabitsOfRealOnes) {
+    std::string seen;
+    const auto server = network->Serve("http://back.end", [&](HttpCall call) {
+        seen += TextOf(call.verb) + " ";
+        if (call.path == "/cut") return FailedTask<HttpResponse>(NetError(NetFailure::Closed, "cut"));
+        return Task<HttpResponse>::Of(HttpResponse{200, "ok"});
+    });
+    EXPECT_EQ(Send({HttpVerb::Get, "cut"}).first, "Lost");
+    EXPECT_EQ(Send({}).first, "200 ok");
+    EXPECT_EQ(Send({HttpVerb::Get, "cut"}).first, "Lost");
+    EXPECT_EQ(Send({}).first, "200 ok");
+    EXPECT_EQ(Send({HttpVerb::Post, "cut"}).first, "Lost");
+    EXPECT_EQ(std::exchange(seen, ""), "Get Get Get Get Get Post ");
+
+    for (const auto& [verb, result] :
+         {std::pair(HttpVerb::Get, Result("200 ok", 3)), {HttpVerb::Put, {"TimedOut", 20}}}) {
+        EXPECT_EQ(Send({}), Result("200 ok", 0));
+        network->ChangeNetwork();
+        EXPECT_EQ(Send({verb, "buy"}), result);
+    }
+    EXPECT_EQ(seen, "Get Get Get ");
 }
 
 TEST_F(SimulatedNetworkTest, DatagramsGetLostDoubledAndShuffledTheSameWayEachTime) {

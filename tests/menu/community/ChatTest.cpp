@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/net/SimulatedNetwork.h"
+#include "foundation/MenuManager.h"
 #include "menu/community/chat/ChatFilter.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
@@ -79,11 +80,25 @@ TEST_F(GlobalChat, LearnsANameThatCouldNotBeRead) {
     stage.backEnd.Fail("GET api/social/{}/Username", {.status = 500});
     stage.backEnd.Know<Peers::Talk>().Say("Who plays?");
     stage.Run(1);
-    stage.Tap("okButton");  // that it failed
+    EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 0) << "nobody has asked for it";
     EXPECT_THAT(stage.Read("chatHistory"), HasSubstr("\"></link></color> : Who plays?"));
     stage.backEnd.Recover();
     stage.Run(11);
     EXPECT_THAT(stage.Read("chatHistory"), Not(HasSubstr("\"></link>")));
+}
+
+TEST_F(GlobalChat, WaitsForNobody) {
+    auto& talk = stage.backEnd.Know<Peers::Talk>();
+    stage.backEnd.Fail("GET api/social/{}/Username", {.delay = 1e6, .times = 1});
+    talk.Say("Who plays?");
+    stage.Run(0.1);
+    stage.Type("chatInput", "I do");
+    stage.touch.Press(Engine::Key::Return);
+    stage.Run(1);
+    EXPECT_THAT(stage.Read("chatHistory"), HasSubstr("You</color> : I do"));
+    stage.Run(5);
+    EXPECT_THAT(stage.Read("chatHistory"), HasSubstr("Who plays?"));
+    EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 0);
 }
 
 TEST_F(GlobalChat, KeepsWhatCannotBeSent) {

@@ -90,6 +90,15 @@ TEST_F(Social, SendsEachFriendOriOnceADay) {
     EXPECT_EQ(people.gifts.size(), 2u) << "the next friend's";
 }
 
+TEST_F(Social, SendsWhatHastyFingersGive) {
+    Open("social");
+    stage.backEnd.Fail("", {.delay = 1});
+    for (int friendOf = 0; friendOf < 3; ++friendOf) stage.Tap("giftButton", friendOf);
+    stage.Run(2);
+    EXPECT_EQ(people.gifts.size(), 3u);
+    EXPECT_EQ(stage.Find("lockGiftButton").size(), 3u);
+}
+
 TEST_F(Social, AsksBeforeItChangesWhoIsWho) {
     Open("social/follower");
     const std::string name = "Anggrek";
@@ -117,6 +126,19 @@ TEST_F(Social, AsksBeforeItChangesWhoIsWho) {
     }
     EXPECT_TRUE(stage.Sees("You haven't blocked anybody."));
     EXPECT_THAT(stage.Read("count"), HasSubstr(">0<"));
+}
+
+TEST_F(Social, KnowsWhatWasDoneOnAProfile) {
+    Open("social/follower");
+    const std::size_t before = stage.Find("followButton").size();
+    stage.Tap("profileButton", 0);
+    stage.Run(1);
+    stage.TapText("Follow");
+    stage.Run(2);
+    stage.Back();
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("Anggrek"));
+    EXPECT_EQ(stage.Find("followButton").size(), before - 1);
 }
 
 TEST_F(Social, FindsPlayersToFollow) {

@@ -45,6 +45,12 @@ struct DraftStage : Peers::Stage {
         ASSERT_TRUE(isSo());
     }
     Peers::Draft::Table& GetTable() { return *draft.Find(room.id); }
+    /// The others have chosen already, and leave him the first heroes.
+    void LetOthersChoose() {
+        for (std::size_t other = 0; other < room.seats.size(); ++other) {
+            if (other != place) room.seats.at(other).hero = 8 + int(other), room.seats.at(other).isLocked = true;
+        }
+    }
 
     Peers::Purse& purse = backEnd.Know<Peers::Purse>();
     Peers::Draft& draft = backEnd.Know<Peers::Draft>();
@@ -79,6 +85,70 @@ TEST(BlindPick, AHeroBringsWhatThePlayerTookWithHimLastTime) {
     EXPECT_EQ(seat.mantra, 1);
     stage.Tap("unlockButton");
     EXPECT_FALSE(seat.isLocked);
+}
+
+std::string NameOf(int hero) { return LocalizedData::GetKsatriyaString(KsatriyaId(hero), LocalizedParameter::Name); }
+
+TEST(BlindPick, KeepsUpWithHastyFingers) {
+    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+    const int heroes[] = {1, 3, 7};
+    for (const int hero : heroes) {
+        stage.purse.Give({ItemType::Ksatriya, hero, 1});
+        PersistentLocalData::SetMantra(KsatriyaId(hero), MantraId(hero + 1));
+    }
+    stage.LetOthersChoose();
+    stage.Enter(&BlindPickDraftingController::Draft);
+    stage.backEnd.Fail("", {.delay = 0.7});
+    for (const int hero : {1, 3, 7, 1, 7, 3}) stage.TapText(NameOf(hero));
+    stage.Tap("lockButton");
+    stage.Run(4);
+    EXPECT_EQ(stage.GetSeat().hero, 3) << "the last one";
+    EXPECT_TRUE(stage.GetSeat().isLocked);
+    EXPECT_EQ(stage.GetSeat().mantra, 4);
+    for (const int hero : heroes) EXPECT_EQ(PersistentLocalData::GetMantra(KsatriyaId(hero)), MantraId(hero + 1));
+}
+
+TEST(Draft, LocksNobodyInPlaceOfTheOneTappedLast) {
+    const struct {
+        ServerGameMode mode;
+        void (*open)(int roomId);
+        const char *choice, *lock;
+        Peers::BackEnd::Failure failure;
+    } cases[] = {
+        {ServerGameMode::CLASSIC_CUSTOM,
+         &BlindPickDraftingController::Draft,
+         "PUT api/room/SelectKsatriya",
+         "lockButton",
+         {.code = 304, .delay = 1, .times = 1}},
+        {ServerGameMode::CLASSIC_CUSTOM,
+         &BlindPickDraftingController::Draft,
+         "PUT api/room/SelectKsatriya",
+         "lockButton",
+         {.status = 500, .delay = 1, .times = 1}},
+        {ServerGameMode::RANK_DRAFTING,
+         &BanPickDraftingController::Draft,
+         "PUT api/room/v2/SelectKsatriya",
+         "banButton",
+         {.code = 304, .delay = 1, .times = 1}},
+    };
+    for (const auto& [mode, open, choice, lock, failure] : cases) {
+        DraftStage stage(mode);
+        for (const int hero : {1, 3}) stage.purse.Give({ItemType::Ksatriya, hero, 1});
+        stage.Enter(open);
+        const auto isDone = [&] { return stage.GetSeat().isLocked || stage.GetTable().turn > 0; };
+        stage.TapText(NameOf(1));
+        stage.Run(1);
+        stage.backEnd.Fail(choice, failure);
+        stage.TapText(NameOf(3));
+        stage.Tap(lock);
+        stage.Run(3);
+        if (failure.status != 200) stage.Tap("okButton");
+        EXPECT_FALSE(isDone());
+        stage.TapText(NameOf(1));  // he can still be had
+        stage.Tap(lock);
+        stage.Run(1);
+        EXPECT_TRUE(isDone());
+    }
 }
 
 TEST(BlindPick, ForgetsNothingWhileTheBackEndIsSilent) {
@@ -198,16 +268,13 @@ TEST(BanPick, BansAnyHeroAndPicksOneOfHis) {
     stage.RunUntil([&] { return stage.Sees("Your turn to ban"); });
     stage.Run(22);  // he has all of his time
     const int banned = stage.GetTable().turns[1].banned == 6 ? 10 : 6;
-    const auto nameOf = [](int hero) {
-        return LocalizedData::GetKsatriyaString(KsatriyaId(hero), LocalizedParameter::Name);
-    };
-    stage.TapText(nameOf(banned));
+    stage.TapText(NameOf(banned));
     stage.Tap("banButton");
     EXPECT_EQ(stage.GetTable().turns[1].banned, banned);
 
     stage.RunUntil([&] { return stage.GetTable().IsAtIt(9); });
     for (const int own : {1, 3, 7}) {
-        if (stage.draft.CanTake(stage.room, stage.GetTable(), 9, own)) stage.TapText(nameOf(own));
+        if (stage.draft.CanTake(stage.room, stage.GetTable(), 9, own)) stage.TapText(NameOf(own));
     }
     stage.Tap("lockButton");
     stage.Run(1.5);

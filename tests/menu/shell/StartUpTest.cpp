@@ -76,7 +76,7 @@ TEST_F(StartUp, GoesOnWhenThePlayerTriesAgain) {
          "Retry"},
         {"nor which bundles belong to it", fail("GET api/version/asset/{}", {.status = 404, .times = 1}),
          "Asset info versioning failed. NotFound", "Retry"},
-        {"the list of bundles doesn't come", fail(Info, {.isDropped = true, .times = 3}), "Download asset info failed",
+        {"the list of bundles doesn't come", fail(Info, {.status = 502, .times = 3}), "Download asset info failed",
          "Retry"},
         {"a bundle doesn't come", fail(Lake, {.status = 404, .times = 3}), "Download asset failed", "Retry"},
         {"a maintenance is announced",
@@ -168,7 +168,7 @@ TEST_F(StartUp, DamagedBundlesAreFetchedAgain) {
     Engine::Files::Write(Downloaded("background/hill"), "scratched");
     Begin();
     EXPECT_TRUE(stage.Sees("Invalid assets detected"));
-    stage.backEnd.Fail("GET Android/{}/background/hill.bundle", {.isDropped = true, .times = 3});
+    stage.backEnd.Fail("GET Android/{}/background/hill.bundle", {.status = 502, .times = 3});
     stage.TapText("OK");
     stage.TapText("Retry");  // the bundle counts as downloaded, and is asked for all the same
     stage.Run(2);
@@ -184,7 +184,7 @@ TEST_F(StartUp, DamagedBundlesAreFetchedAgain) {
 }
 
 TEST_F(StartUp, ABrokenDownloadGoesOnAtTheNextStart) {
-    stage.backEnd.Fail("GET Android/{}/background/lake.bundle", {.isDropped = true, .times = 3});
+    stage.backEnd.Fail("GET Android/{}/background/lake.bundle", {.status = 502, .times = 3});
     Begin();
     Begin();
     EXPECT_TRUE(IsAtLogin());

@@ -56,12 +56,19 @@ TEST_F(MainMenu, OffersTodaysRewardAndNewsByItself) {
     Engine::StoredSettings().Erase("LastOpenNews");
     stage.backEnd.Know<Peers::Days>().hasCome = false;
     Open();
+    EXPECT_TRUE(stage.Sees("Claim today's reward"));
+    stage.TakeRequests();
+    stage.Run(5);
+    EXPECT_THAT(stage.TakeRequests(), testing::Not(testing::Contains(testing::HasSubstr("daily"))));
+    stage.Back();
+    stage.Run(1);
     EXPECT_TRUE(stage.Sees("A new hero enters the forest"));
     stage.Tap("exitButton");
-    EXPECT_TRUE(stage.Sees("Claim today's reward"));
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
     Open();  // as after a match: the news have been seen
     EXPECT_TRUE(stage.Sees("Claim today's reward"));
     stage.Back();
+    stage.Run(1);
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
 }
 

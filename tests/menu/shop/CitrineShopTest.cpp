@@ -109,13 +109,11 @@ TEST_F(CitrineShopTest, HandsOverOnceWhateverWasWrittenDown) {
     const std::string unpaid = Peers::Keeper::Write(stage.backEnd);
     Engine::Payments::Make("trivanta.citrine.60");
     EXPECT_EQ(GetBalance() - before, 60);
-    EXPECT_EQ(Engine::Payments::GetOpen().size(), 1u) << "until it is written down";
-    for (const std::string& kept : {unpaid, Peers::Keeper::Write(stage.backEnd)}) {
-        Peers::BackEnd next;
-        next.save = [] { return false; };
-        ASSERT_TRUE(Peers::Keeper::Read(next, kept));
-        stage.Run(0.1);
-        EXPECT_EQ(next.Know<Peers::Purse>().GetBalance(CurrencyType::Citrine) - before, 60);
+    ASSERT_EQ(Engine::Payments::GetOpen().size(), 1u) << "until it is written down";
+    for (const std::string& kept : {Peers::Keeper::Write(stage.backEnd), unpaid}) {
+        ASSERT_TRUE(Peers::Keeper::Read(stage.backEnd, kept));
+        Forget(topUps.HandOver(Engine::Payments::GetOpen().front()));
+        EXPECT_EQ(GetBalance() - before, 60);
     }
 }
 

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "client/ids/TutorialState.h"
+#include "client/session/Cell.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "peers/stage/OpenScene.h"
@@ -99,6 +100,45 @@ TEST_F(TutorialTest, SellsAHero) {
     stage.Tap("finishButton");
     stage.Run(1);
     EXPECT_EQ(me.tutorial, AllBefore(Yantra) | int(Shop));
+}
+
+TEST_F(TutorialTest, HoldsWhoBuysOnlyAsLongAsItLeadsHim) {
+    using Failure = Peers::BackEnd::Failure;
+    const struct {
+        const char* what;
+        Failure purchase;
+        bool isBought, isDone;
+    } cases[] = {{"a late answer", {.delay = 4}, true, true},
+                 {"a lost answer", {.isDropped = true, .times = 1}, true, true},
+                 {"a refusal", {.status = 500}, false, false},
+                 {"silence", {.delay = 1e6}, true, false}};
+    for (const auto& [what, purchase, isBought, isDone] : cases) {
+        SCOPED_TRACE(what);
+        purse.Take({ItemType::Ksatriya, 6, 1});
+        Client::SessionData::CellBase::ForgetAll();
+        purse.Give({ItemType::Currency, int(Peers::CurrencyType::ORI), 8800});
+        Open(AllBefore(Yantra));
+        for (const char* button : {"shopButton", "subMenuButton", "ksatriyaTabButton", "nishaButton"}) {
+            stage.Tap(button);
+            stage.Run(2);
+        }
+        stage.backEnd.Fail("POST api/shop/Buy", purchase);
+        stage.Tap("buyButton");
+        stage.Back();  // while it is under way
+        EXPECT_EQ(MenuManager::GetCurrentPath(), "generalshop/ksatriya");
+        for (int i = 0; i < 30 && me.tutorial == AllBefore(Yantra); ++i) {
+            stage.Back();  // closes errors, and "New hero!"
+            stage.Run(1);
+            for (const char* button : {"finishButton", "ksatriyaTabButton", "nishaButton", "buyButton"}) {
+                if (Sees(button)) stage.Tap(button);
+            }
+        }
+        stage.backEnd.Recover();
+        EXPECT_EQ(purse.Has(ItemType::Ksatriya, 6), isBought);
+        EXPECT_EQ(me.tutorial == (AllBefore(Yantra) | int(Shop)), isDone);
+        while (!MenuManager::GetCurrentPath().empty()) stage.Back();
+        EXPECT_TRUE(IsSearching() || Sees("yantraButton"));
+    }
 }
 
 TEST_F(TutorialTest, SkipsNothingBecauseThePurseIsUnknown) {

@@ -20,12 +20,11 @@ TEST(Questions, AreAnsweredByTheirButtonsOrGoByThemselves) {
     EXPECT_EQ(Engine::App::Current().Await(answer), -1);
 
     answer = ShowNotice("News", "There are some");
-    const auto line = ShowNotification("Copied");
+    ShowNotification("Copied");
     stage.Run(1.4);
-    EXPECT_FALSE(line.IsDone());
+    EXPECT_TRUE(stage.Sees("Copied"));
     stage.Run(0.2);
-    EXPECT_EQ(Engine::App::Current().Await(line), 0);
-    EXPECT_FALSE(answer.IsDone()) << "only the line has gone";
+    EXPECT_FALSE(stage.Sees("Copied"));
     stage.Tap("okButton");
     EXPECT_EQ(Engine::App::Current().Await(answer), 1);
 }
