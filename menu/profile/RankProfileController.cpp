@@ -159,7 +159,7 @@ void RankProfileController::LoadStarLevelProgress(const AccountModel::RankInfo& 
     const int most = MenuUtility::GetMaxStarBonusPoint(RankId(rank.rank()));
     const float part = static_cast<float>(rank.star_bonus()) / static_cast<float>(most);
     progressText->SetText(fmt::format("{}/{}", rank.star_bonus(), most));
-    progressPercentage->SetText(Format("{0}%", part * 100));
+    progressPercentage->SetText(Format("{0}%", std::round(part * 1000) / 10));
     progressBar->SetFillAmount(part);
 }
 

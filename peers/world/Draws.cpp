@@ -38,7 +38,8 @@ Draws::Draws() {
 void Draws::Fill(std::int64_t period) {
     std::vector<int> skins = GetReleasedSkins();
     std::erase_if(skins, [](int skin) { return skin % 100 == 0; });
-    const std::vector<int> heroes = GetReleasedHeroes();
+    std::vector<int> heroes = GetReleasedHeroes();
+    std::erase_if(heroes, [](int hero) { return hero <= 7; });  // everybody has these early
     auto next = std::size_t(period) * 2;
     for (auto* prizes : {&gacha, &lotto}) {
         for (Prize& prize : *prizes) {

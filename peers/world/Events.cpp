@@ -198,8 +198,11 @@ int FindPlace(const std::vector<Events::Place>& board, int user) {
     return place == board.end() ? 0 : int(place - board.begin()) + 1;
 }
 
-/// Others play on some days more, on some less.
-int GuessPoints(const Person& person, std::int64_t day) { return int((person.id * 7919 + day * 104'729) % 10) * 10; }
+/// Most of the others play little on most days.
+int GuessPoints(const Person& person, std::int64_t day) {
+    const unsigned chance = std::mt19937(unsigned(day * 1000 + person.id))() % 100;
+    return int(chance * chance / 1000) * 10;
+}
 
 /// A place among the first is worth a voucher.
 void Reward(BackEnd& backEnd, std::span<const int> prizes, int prize) {

@@ -89,9 +89,7 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
         heroOfBundle += 4;
         featured.push_back(bundle.id);
     }
-    for (const auto& [type, id] : {std::pair(ItemType::Skin, 101), {ItemType::Ksatriya, 6}, {ItemType::Skin, 301}}) {
-        if (const Offer* offer = Find(type, id)) featured.push_back(offer->id);
-    }
+    featured.push_back(Find(ItemType::Skin, 101)->id);
     constexpr struct {
         ItemType type;
         int item, amount, price, mostOften;
@@ -110,6 +108,7 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
 }
 
 void Shop::BeginWeek() {
+    for (const Sale& sale : sales) std::erase(featured, sale.offerId);
     constexpr int FirstHero = 6;  // its price is a lesson
     std::vector<int> heroes = GetReleasedHeroes();
     std::erase(heroes, FirstHero);
@@ -118,6 +117,7 @@ void Shop::BeginWeek() {
     sales = {{Find(ItemType::Ksatriya, heroes[week * 2 % heroes.size()])->id, 30, CurrencyType::ORI},
              {Find(ItemType::Ksatriya, heroes[(week * 2 + 1) % heroes.size()])->id, 50, CurrencyType::Citrine},
              {Find(ItemType::Item, items[week % items.size()])->id, 20, CurrencyType::ORI}};
+    for (const Sale& sale : sales) featured.push_back(sale.offerId);
     for (Offer& offer : lotusOffers) offer.bought = 0;
 }
 
