@@ -1,5 +1,6 @@
 // Answers about the blessing of a guild: what it gives, what the next level costs, and its game.
 #include "peers/world/GuildAnswers.h"
+#include "peers/world/Letters.h"
 #include "peers/world/Me.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
@@ -103,7 +104,7 @@ void ServeBlessingGame(BackEnd& backEnd) {
         const bool mayPlay = guild && (!hall.hasPlayed || known.backEnd.Know<Me>().isTester);
         game.set_response_code(mayPlay ? Done : int(GuildWorld::NotNow));
         if (!mayPlay) return game;
-        hall.SendCaught();
+        known.backEnd.Know<Letters>().SendRest(hall.TakeCaught());  // from one that he left
         hall.game = {.id = hall.game.id + 1};
         for (const int kind : {1, 1, 1, 2, 2, 2, 3, 3, 4, 5}) {
             hall.game.prizes.emplace_back(kind, GetPrize(kind, guild->blessing));

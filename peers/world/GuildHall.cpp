@@ -178,19 +178,9 @@ std::vector<Thing> GuildHall::TakeCaught() {
     return things;
 }
 
-void GuildHall::SendCaught() {
-    std::vector<Thing> things = TakeCaught();
-    if (things.empty()) return;
-    backEnd.Know<Letters>().Send({.sender = "Trivanta",
-                                  .subject = "What you have caught",
-                                  .type = Services::MailType::Gifts,
-                                  .things = std::move(things),
-                                  .text = 12});
-}
-
 Engine::Task<> GuildHall::CatchUp() {
     co_await Engine::NextFrame();  // then the back end has read the letters, too
-    SendCaught();
+    backEnd.Know<Letters>().SendRest(TakeCaught());
     backEnd.save();
 }
 

@@ -133,8 +133,6 @@ public:
     Game game;
     /// Ends the game, and tells what the player has caught in it.
     std::vector<Thing> TakeCaught();
-    /// Sends him what he never took, as the program ended in the middle of the game.
-    void SendCaught();
 
     void Keep(auto& keep) {
         keep("guilds", guilds)("missions", missions, &Mission::id)("claimedIn", claimedIn);
@@ -149,6 +147,7 @@ public:
 
 private:
     void Earn();
+    /// The program ended in the middle of the game: he gets by letter what he has caught.
     Engine::Task<> CatchUp();
 
     BackEnd& backEnd;

@@ -181,7 +181,9 @@ void Matches::Keep(Keeper& keep) {
 Engine::Task<> Matches::Forfeit(std::list<Result> unfinished) {
     co_await Engine::NextFrame();  // then the back end has read all that the player has
     for (const Result& result : unfinished) {
+        const std::vector<Thing> earned = rewards;
         Settle(*result);
+        rewards = earned;  // this one brings none
         backEnd.Know<Letters>().Send({.sender = "Trivanta", .subject = "Your match is lost", .text = 11});
     }
     backEnd.save();

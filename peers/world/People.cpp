@@ -49,8 +49,8 @@ People::People() {
                           .country = chance % 4 == 0   ? 134
                                      : chance % 9 == 0 ? 196
                                                        : 102,
-                          .role = 1 << chance % 6,
-                          .playingTime = 3 + (4 << chance % 3),
+                          .role = 1 << id * 5 % 6,
+                          .playingTime = 3 + (4 << id % 3),
                           .standing = {1 + chance % 6, 1 + chance % 3, chance % 4},
                           .matches = 40 + chance,
                           .wins = (40 + chance) * (42 + chance % 17) / 100,

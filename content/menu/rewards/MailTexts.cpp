@@ -30,9 +30,6 @@ void PackMailTexts(Packer& out) {
     add("MAI011", {"Title", "Your match is lost", "Pertandinganmu kalah"},
         {"Content", "It ended when you closed the game, and counts as a defeat.",
          "Pertandingan itu berakhir saat kamu menutup permainan, dan dihitung sebagai kekalahan."});
-    add("MAI012", {"Title", "What you have caught", "Hasil tangkapanmu"},
-        {"Content", "Your guild's game ended too soon. This is yours.",
-         "Permainan serikatmu berakhir terlalu cepat. Ini milikmu."});
 }
 CONTENT(PackMailTexts);
 

@@ -7,6 +7,8 @@
 #include "peers/stage/Stage.h"
 #include "peers/world/Answers.h"
 #include "peers/world/GuildHall.h"
+#include "peers/world/Keeper.h"
+#include "peers/world/Letters.h"
 #include "peers/world/Party.h"
 #include "peers/world/People.h"
 #include "services/schemas/GuildServiceModel.pb.h"
@@ -154,6 +156,15 @@ TEST_F(BlessingGameTest, GivesWhatWasCaughtOnceADay) {
     stage.Run(1);
     EXPECT_TRUE(stage.Sees("Play again in"));
     EXPECT_THROW(stage.Tap("playButton"), Engine::Untouchable);
+}
+
+TEST_F(BlessingGameTest, WhatWasCaughtComesByLetterWhenTheProgramEnds) {
+    Play();
+    for (int i = 0; i < 20; ++i) CatchCoin();
+    ASSERT_TRUE(Peers::Keeper::Read(stage.backEnd, Peers::Keeper::Write(stage.backEnd)));  // as with the next start
+    stage.Run(0.1);
+    EXPECT_FALSE(stage.backEnd.Know<Peers::Letters>().GetAll().front().things.empty());
+    EXPECT_FALSE(hall.game.isRunning);
 }
 
 TEST_F(BlessingGameTest, LostClaimsAreTriedAgain) {
