@@ -8,6 +8,7 @@
 
 #include "engine/core/Ref.h"
 #include "engine/scene/Component.h"
+#include "engine/ui/Canvas.h"
 
 namespace Game {
 
@@ -15,6 +16,11 @@ class Page : public Engine::Component {
 public:
     virtual void Hide() = 0;
 
+    /// Whether one covers the battle.
+    static bool IsOpen() {
+        const auto* canvas = latest ? latest->Get<Engine::Canvas>() : nullptr;
+        return canvas && canvas->IsEnabled();
+    }
     /// What the Back key does in a battle.
     static void HideLatest() {
         if (const Engine::Ref<Page> page = std::exchange(latest, nullptr)) page->Hide();

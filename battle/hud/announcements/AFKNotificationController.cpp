@@ -1,5 +1,6 @@
 // `AFKNotificationController`: warns the player whom the server takes for absent.
 #include "battle/ClientGameManager.h"
+#include "battle/hud/PanelShift.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/animation/Tween.h"
@@ -21,13 +22,12 @@ public:
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void OnAfkChanged(bool afk);
-    /// Moves the canvas that far from its place.
-    void MoveTo(float x);
+    void MoveTo(float x) { shift.Move(GetObject(), {x, 0}); }
 
     Ref<Text> warningText;
     Subscriptions player;
     Tween tweener;
-    std::optional<float> originalX;  // known when it moves for the first time
+    PanelShift shift;
     bool isShown = false;
 };
 
@@ -54,13 +54,6 @@ void AFKNotificationController::OnAfkChanged(bool afk) {
     tweener.Kill();
     MoveTo(afk ? -Way : 0);
     tweener = TweenNumber(this, afk ? -Way : 0, afk ? 0 : -Way, Seconds, &AFKNotificationController::MoveTo);
-}
-
-void AFKNotificationController::MoveTo(float x) {
-    RectTransform& canvas = *GetObject().GetRect();
-    const Vec2 place = canvas.GetAnchoredPosition();
-    if (!originalX) originalX = place.x;
-    canvas.SetAnchoredPosition({*originalX + x, place.y});
 }
 
 void AFKNotificationController::Fields(FieldList& f) { f.Beside<Canvas>()("warningText", warningText); }

@@ -27,6 +27,7 @@ void QuickbuyBox::CompletePlainly() {
 }
 
 void QuickbuyBox::SetData(EquipmentId item, int remainingPrice) {
+    isNew = item != GetEquipmentId() || !GetObject().IsSelfActive();
     SetData(item);
     name->SetText(Client::LocalizedData::GetEquipmentString(item, Client::LocalizedParameter::Name));
     type->SetText(GetTypeName(EquipmentData::GetEnum<EquipmentType>(item, EquipmentParameter::Type)));
@@ -36,9 +37,10 @@ void QuickbuyBox::SetData(EquipmentId item, int remainingPrice) {
 
 void QuickbuyBox::Show() {
     constexpr double shownTime = 5;
+    EquipmentBox::Show();
+    if (!isNew) return;
     ShowInfo(true);
     currentHidingTime = Clock::Game() + shownTime;
-    EquipmentBox::Show();
 }
 
 void QuickbuyBox::OnFrame(float) {

@@ -26,7 +26,7 @@ private:
 
     Engine::Ref<Engine::SceneObject> infoBox;
     Engine::Ref<Engine::Text> name, type, price;
-    bool showingInfo = false;
+    bool isNew = false, showingInfo = false;
     double currentHidingTime = 0;  // in game time
 };
 

@@ -1,5 +1,7 @@
 // `PopupReconnect`: says that the connection was lost, from then until the battle is synchronized again.
 #include "battle/ClientGameManager.h"
+#include "battle/hud/Page.h"
+#include "battle/hud/PanelShift.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/animation/Animator.h"
 #include "engine/scene/Component.h"
@@ -23,9 +25,13 @@ private:
     void Show() { SetShown(true); }
     void Hide();
     void SetShown(bool on);
+    /// Above an open page it stands at the screen's edge, and covers nothing there.
+    void FindPlace();
 
     Ref<Animator> animator;
     Ref<Text> animationMessage;
+    Ref<Image> ground;
+    PanelShift shift;
     std::string localizedString;
     float currTime = 0;  // seconds since there were no dots
 };
@@ -42,7 +48,8 @@ void PopupReconnect::OnCreated() {
     if (const SceneObject* plate = GetObject().Find("Ground/Panel")) {
         constexpr int AbovePages = 6;  // nothing can be bought there now
         Get<Canvas>()->SetSortingOrder(AbovePages);
-        plate->Get<Image>()->SetSprite(FindLook("panel"));
+        ground = plate->Get<Image>();
+        ground->SetSprite(FindLook("panel"));
     }
     Hide();
 }
@@ -57,9 +64,17 @@ void PopupReconnect::SetShown(bool on) {
     Get<Canvas>()->SetEnabled(on);
 }
 
+void PopupReconnect::FindPlace() {
+    constexpr Vec2 Up{0, 140};
+    const bool isPageOpen = Page::IsOpen();
+    if (ground) ground->SetEnabled(!isPageOpen);
+    shift.Move(GetObject(), isPageOpen ? Up : Vec2());
+}
+
 void PopupReconnect::OnFrame(float dt) {
     constexpr float EachDot = 0.3f, Round = 1.2f;
     if (!Get<Canvas>()->IsEnabled()) return;
+    FindPlace();
     currTime += dt;
     if (currTime > Round) currTime = 0;
     const int dots = (currTime > EachDot) + (currTime > 2 * EachDot) + (currTime > 3 * EachDot);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "battle/views/overhead/KsatriyaObjectInfo.h"
 #include "battle/views/world/GameCamera.h"
 #include "client/texts/Translation.h"
 #include "engine/core/Clock.h"
@@ -100,7 +101,7 @@ void BaseWorldText::Show(const Vec3& position, int value) {
 }
 
 bool BaseWorldText::TakesMore() const {
-    constexpr double Closely = 0.5, Longest = 1;
+    constexpr double Closely = 0.9, Longest = 2;
     const double now = Clock::Game();
     return active && now < latestTime + Closely && now < spawnTime + Longest;
 }
@@ -112,27 +113,35 @@ void BaseWorldText::Add(int value) {
 
 Rect BaseWorldText::GetArea() const {
     const Transform& text = worldText->GetTransform();
-    const Vec3 place = text.GetPosition();
-    const Vec2 size = Vec2{worldText->GetPreferredWidth(), worldText->GetPreferredHeight()} * text.GetWorldScale().x;
-    return {Dot(place, text.GetRight()) - size.x / 2, Dot(place, text.GetUp()) - size.y / 2, size.x, size.y};
+    const auto camera = GameCamera::Current();
+    if (!camera) return {};
+    const Vec3 seen = camera->See(text.GetPosition());
+    const float scale = text.GetWorldScale().x * seen.z;
+    const Vec2 size = Vec2{worldText->GetPreferredWidth(), worldText->GetPreferredHeight()} * scale;
+    return {seen.x - size.x / 2, seen.y - size.y / 2, size.x, size.y};
 }
 
 void BaseWorldText::FindPlace(const Vec3& position) {
-    // To the right and up. Above a unit are its bars.
-    constexpr Vec2 Places[] = {{0.8f, 0},  {-0.8f, 0},    {0.8f, -0.6f},  {-0.8f, -0.6f}, {1.9f, 0},
-                               {-1.9f, 0}, {1.9f, -0.6f}, {-1.9f, -0.6f}, {0, -1.2f},     {0, 0}};
+    // To the right, and up. Above a unit is its bar.
+    constexpr Vec2 Places[] = {{0.9f, 0}, {-0.9f, 0}, {0.9f, -0.6f}, {-0.9f, -0.6f}, {0.9f, -1.2f}, {-0.9f, -1.2f},
+                               {2.1f, 0}, {-2.1f, 0}, {2.1f, -0.6f}, {-2.1f, -0.6f}, {0, -1.2f},    {0.9f, 0}};
     const float side = Random::Whole(0, 1) == 0 ? 1 : -1;
+    const std::vector<Rect> signs = KsatriyaObjectInfo::GetAreas();
     Transform& place = GetTransform();
-    const auto isCovered = [this] {
-        const Rect area = GetArea();
-        return std::ranges::any_of(shown, [&](const BaseWorldText* other) {
-            const Rect taken = other->GetArea();
-            return area.x < taken.Max().x && taken.x < area.Max().x && area.y < taken.Max().y && taken.y < area.Max().y;
-        });
+    const float rise = MannerOf(kind).moveY * place.GetUp().y;
+    const auto isFree = [&] {
+        Rect area = GetArea();
+        const auto isApart = [&area](const Rect& other) {
+            return area.x >= other.Max().x || other.x >= area.Max().x || area.y >= other.Max().y ||
+                   other.y >= area.Max().y;
+        };
+        if (!std::ranges::all_of(shown, isApart, &BaseWorldText::GetArea)) return false;  // they rise, too
+        area.height += rise;
+        return std::ranges::all_of(signs, isApart);
     };
     for (const Vec2& way : Places) {
         place.SetPosition(position + place.GetRight() * (way.x * side) + place.GetUp() * way.y);
-        if (!isCovered()) return;
+        if (isFree()) return;
     }
 }
 

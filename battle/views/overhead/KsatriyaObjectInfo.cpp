@@ -60,13 +60,11 @@ void KsatriyaObjectInfo::Refresh() {
 }
 
 void KsatriyaObjectInfo::MakeRoom() {
-    constexpr Vec2 Size{2.7f, 0.95f};
     constexpr float LevelBox = 0.55f, Highest = 3 * Size.y, Speed = 6;
     const auto camera = GameCamera::Current();
     if (!camera) return;
-    const Transform& eye = camera->GetTransform();
-    const Vec3 way = (GetTransform().GetPosition() - eye.GetPosition()) / GetTransform().GetWorldScale().x;
-    spot = {Dot(way, eye.GetRight()) + (isTheirs ? LevelBox : -LevelBox) / 2, Dot(way, eye.GetUp())};
+    const Vec3 seen = camera->See(GetTransform().GetPosition());
+    spot = {seen.x + (isTheirs ? LevelBox : -LevelBox) / 2, seen.y};
 
     float goal = 0;
     std::erase(signs, nullptr);
@@ -83,6 +81,18 @@ void KsatriyaObjectInfo::MakeRoom() {
     const float before = std::exchange(lift, MoveTowards(lift, std::min(goal, Highest), Speed * Clock::Delta()));
     RectTransform& rect = *canvas->GetObject().GetRect();
     rect.SetAnchoredPosition(rect.GetAnchoredPosition() + Vec2{0, lift - before});
+}
+
+std::vector<Rect> KsatriyaObjectInfo::GetAreas() {
+    constexpr float Below = 0.2f;  // the canvas's middle
+    std::vector<Rect> areas;
+    const auto camera = GameCamera::Current();
+    for (const auto& sign : signs) {
+        if (!camera || !sign || !sign->canvas->IsEnabled()) continue;
+        const Vec3 middle = camera->See(sign->canvas->GetTransform().GetPosition());
+        areas.push_back({sign->spot.x - Size.x / 2, middle.y - Below, Size.x, Size.y});
+    }
+    return areas;
 }
 
 void KsatriyaObjectInfo::PlaceSlices(float total) {

@@ -15,6 +15,9 @@ namespace Game {
 class KsatriyaObjectInfo : public ObjectInfo {
 public:
     void Initialize(KsatriyaView& newView);
+    /// What all signs cover now, as `GameCamera::See` measures it.
+    static std::vector<Engine::Rect> GetAreas();
+
     void OnCreated() override { signs.emplace_back(this); }
     void Fields(Engine::FieldList& f) override;
 
@@ -47,6 +50,7 @@ private:
     /// The middle of its place on the screen, and how far above it the sign stands at present. A unit is as long as one
     /// of the world where signs have their usual size.
     Engine::Vec2 spot;
+    static constexpr Engine::Vec2 Size{2.7f, 0.95f};
     float lift = 0;
 
     float maxTotal = 0;

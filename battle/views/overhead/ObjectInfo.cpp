@@ -54,17 +54,17 @@ int ObjectInfo::GetOrder() const {
     const auto battle = ClientGameManager::Current();
     const auto hero = battle ? battle->GetPlayerKsatriya() : nullptr;
     const bool isTarget = hero && hero->GetModel().targetTrackerTargetId == unit->GetObjectId();
-    return isTarget ? 2 : side == Client::Side::Own ? 1 : 0;
+    // The numbers of damage are at -1.
+    constexpr int Target = 2, Own = 1, Heroes = 0, Others = -2;
+    if (isTarget) return Target;
+    return side == Client::Side::Own ? Own : unit->GetObjectType() == ObjectType::Ksatriya ? Heroes : Others;
 }
 
 void ObjectInfo::FaceCamera() {
-    constexpr float Distance = 17;  // at which it is as large as its template says
     const auto camera = GameCamera::Current();
     if (!camera) return;
-    const Transform& eye = camera->GetTransform();
-    const float depth = Dot(GetTransform().GetPosition() - eye.GetPosition(), eye.GetRotation() * Vec3{0, 0, 1});
-    GetTransform().SetRotation(eye.GetRotation());
-    GetTransform().SetLocalScale(ownScale * std::max(depth, 1.0f) / Distance);
+    GetTransform().SetRotation(camera->GetTransform().GetRotation());
+    GetTransform().SetLocalScale(ownScale / camera->See(GetTransform().GetPosition()).z);
 }
 
 bool ObjectInfo::IsInSight() const {

@@ -36,7 +36,7 @@ protected:
 
 private:
     bool IsInSight() const;
-    /// The sorting order: the unit that the player attacks is on top, then the player's own hero.
+    /// The sorting order: the unit that the player attacks is on top, then the player's own hero, then other heroes.
     int GetOrder() const;
     /// Turns the bar to the camera, and keeps its size on the screen.
     void FaceCamera();

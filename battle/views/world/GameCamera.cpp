@@ -112,6 +112,14 @@ Vec3 GameCamera::Clamp(const Vec3& point) const {
 
 void GameCamera::ForcePosition(const Vec3& point) { GetTransform().SetPosition(Clamp(point) + GetOffset() + zoom); }
 
+Vec3 GameCamera::See(const Vec3& point) const {
+    constexpr float Distance = 17;
+    const Transform& eye = GetTransform();
+    const Vec3 way = point - eye.GetPosition();
+    const float size = Distance / std::max(Dot(way, eye.GetRotation() * Vec3{0, 0, 1}), 1.0f);
+    return {Dot(way, eye.GetRight()) * size, Dot(way, eye.GetUp()) * size, size};
+}
+
 void GameCamera::ZoomOut(float distance) {
     zoomOffset = Normalize(GetTransform().GetPosition() - targetPosition) * distance;
 }

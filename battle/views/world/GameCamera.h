@@ -29,6 +29,10 @@ public:
     /// Looks at that point at once, without a movement.
     void ForcePosition(const Engine::Vec3& point);
 
+    /// Where a point is seen: to the right of the screen's middle, and above it. The last number is the size of things
+    /// there, which is 1 at the usual distance.
+    Engine::Vec3 See(const Engine::Vec3& point) const;
+
     // For aiming: backs away, and looks ahead of the hero.
     void ZoomOut(float distance);
     void ZoomBack() { zoomOffset = {0, 0, 0}; }

@@ -18,7 +18,7 @@ ENGINE_SHEET(
     "lobbySelection+(_:356 ((topPanel:1 timer:150) / [ksatriyaList+skinList]:1 / (ksatriyaSkills ksatriyaCombo) / "
     "(yantraDetail:1 yantraButton'@battledrafting_runes' mantraButton'@battledrafting_mantra' "
     "equipmentBuildButton'@battledrafting_items'):88 / "
-    "((_ / textChat:88):1 (_ / partyComposition / lockButton'@battledrafting_lock'! / "
+    "((_ / textChat:88):1 _:440+(_ / partyComposition / lockButton'@battledrafting_lock'! / "
     "banButton'@battledrafting_ban'!):440):230):1 _:356)");
 
 void BanPickDraftingController::Fields(Engine::FieldList& f) {
