@@ -15,9 +15,11 @@ class Page : public Engine::Component {
 public:
     virtual void Hide() = 0;
 
-    /// What the Back key does in a battle.
-    static void HideLatest() {
-        if (const Engine::Ref<Page> page = std::exchange(latest, nullptr)) page->Hide();
+    /// What the Back key does in a battle. False when no page is open.
+    static bool HideLatest() {
+        const Engine::Ref<Page> page = std::exchange(latest, nullptr);
+        if (page) page->Hide();
+        return static_cast<bool>(page);
     }
 
 protected:
