@@ -46,6 +46,13 @@ public:
         running = Follow(action(), "an action");
         return true;
     }
+    /// The same for a button that looks disabled until the action has ended.
+    template <class Control, class F>
+    bool Run(const Engine::Ref<Control>& control, F&& action) {
+        if (!Run(std::forward<F>(action))) return false;
+        ShowUnderWay(control);
+        return true;
+    }
 
 private:
     template <class Control>
@@ -60,6 +67,10 @@ private:
     void Start(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
         if (IsBusy()) return;
         running = Follow((screen.*action)(), std::string(screen.GetClassInfo().name));
+        ShowUnderWay(control);
+    }
+    template <class Control>
+    void ShowUnderWay(const Engine::Ref<Control>& control) const {
         if constexpr (requires { control->ShowUnderWay(running); }) {
             if (control) control->ShowUnderWay(running);
         }

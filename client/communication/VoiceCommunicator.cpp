@@ -1,5 +1,6 @@
 #include "client/communication/VoiceCommunicator.h"
 
+#include "client/session/InTime.h"
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Permissions.h"
@@ -9,6 +10,7 @@
 namespace Client {
 
 using namespace Engine;
+using Client::SessionData::InTime;
 using Services::ChatService;
 using Services::ServiceConnections;
 
@@ -90,7 +92,7 @@ Task<Ref<ChatLogin>> VoiceCommunicator::Login(ChatAccount newAccount) {
     if (login->GetState() != ChatLoginState::LoggedOut) co_return login;
 
     const int before = logouts;
-    const auto token = co_await ChatService::Instance().GetChatLoginToken();
+    const auto token = co_await InTime(ChatService::Instance().GetChatLoginToken());
     if (token.status != 200) {
         Log::Info("{}", token.status);
     } else if (logouts == before && login->GetState() == ChatLoginState::LoggedOut) {
@@ -115,7 +117,7 @@ Task<VoiceCommunicator::Channel> VoiceCommunicator::JoinChannel(ChatAccount newA
 }
 
 Task<void> VoiceCommunicator::ConnectTo(Channel channel) {
-    const auto token = co_await ChatService::Instance().GetChatJoinToken(channel->GetId().ToText());
+    const auto token = co_await InTime(ChatService::Instance().GetChatJoinToken(channel->GetId().ToText()));
     if (token.status != 200 || !channel) co_return;
     Log::Info("JoinChannel connecting to channel");
     co_await channel->Connect({.audio = voiceEnabled}, token.message);
@@ -205,7 +207,7 @@ Task<void> VoiceCommunicator::StartTestMic(int userId) {
     const Channel echo = &login->GetChannel(MakeChannelId(fmt::format("test-{}", userId), ChatChannelKind::Echo));
     if (IsUp(echo->GetAudioState())) co_return;
     const int before = logouts;
-    const auto token = co_await ChatService::Instance().GetChatJoinToken(echo->GetId().ToText());
+    const auto token = co_await InTime(ChatService::Instance().GetChatJoinToken(echo->GetId().ToText()));
     if (token.status != 200) {
         Log::Info("{}", token.status);
     } else if (echo && logouts == before) {  // the test may have been stopped meanwhile

@@ -1,6 +1,7 @@
 #include "client/session/Cell.h"
 
 #include "engine/core/App.h"
+#include "engine/ui/Input.h"
 
 namespace Client::SessionData {
 
@@ -21,6 +22,8 @@ void CellBase::Invalidate(ItemType kind) {
 void CellBase::DoubtAll() {
     for (CellBase* cell = first; cell; cell = cell->next) cell->Doubt();
 }
+
+bool CellBase::IsWantedAnew(double failedAt) { return failedAt > 0 && Engine::Input::GetLastPress() > failedAt; }
 
 namespace {
 

@@ -13,7 +13,7 @@
 //   function what it makes of it. One that returns nothing only looks at it, before anybody else does.
 //
 // A bad answer has been shown to the player when the task ends. Then the last good one stands, or `failure` where there
-// is none, and after 3 seconds the back end is asked anew. What is polled is never answered with something old, and
+// is none, and the back end is asked anew after 3 seconds, or when the player has touched something. What is polled is never answered with something old, and
 // doesn't wait for the player: there a failure is an answer like any other.
 //
 // All cells forget everything when another player signs in.
@@ -86,6 +86,8 @@ protected:
     ~CellBase() override;
 
     virtual void Doubt() = 0;
+    /// Whether the player has touched something since a question failed. He isn't told to wait.
+    static bool IsWantedAnew(double failedAt);
 
     int key = 0;
 
@@ -172,7 +174,7 @@ public:
     Task<T> Get(AskedFor what, Question ask, Keep keep = {}) {
         if (what.isSignedOut) return Task<T>::Of(options.failure);
         if (what.id != key) Invalidate();
-        if (task && !(task.IsDone() && freshUntil < Engine::Clock::Real())) return task;
+        if (task && !(task.IsDone() && (freshUntil < Engine::Clock::Real() || IsWantedAnew(failedAt)))) return task;
         key = what.id;
         // The task is kept before anybody is asked: handlers of the answer may read it here, or empty the cell.
         Engine::TaskSource<T> answer(options.failure);
@@ -215,14 +217,14 @@ private:
     void Doubt() override {
         questions.Drop();
         task = {};
-        freshUntil = 0;
+        freshUntil = failedAt = 0;
     }
     template <class Question, class Keep>
     Task<> Fill(Engine::TaskSource<T> answer, Engine::RequestNumber::Request question, Question ask, Keep keep) {
         constexpr double untilNextTry = 3;
         auto asking = Detail::Call(ask);
         if constexpr (requires { asking.Get().status; }) {
-            if (options.isPolled || options.isUrgent) asking = InTime(std::move(asking), "a read that is kept");
+            if (options.isPolled || options.isUrgent) asking = InTime(std::move(asking), Detail::UnansweredRead);
         }
         auto reply = co_await std::move(asking);
         std::optional<T> told;
@@ -232,12 +234,16 @@ private:
             if (auto* content = Detail::ContentOf(reply)) told = Detail::Kept<T>(*content, keep, question.IsLatest());
         }
         // Only after the answer was read: one that can't be read isn't kept.
-        if (question.IsLatest()) freshUntil = Engine::Clock::Real() + seconds;
+        if (question.IsLatest()) {
+            freshUntil = Engine::Clock::Real() + seconds;
+            failedAt = 0;
+        }
         if (told) {
             if (question.IsLatest()) good = told;
             answer.TrySet(std::move(*told));
         } else if (question.IsLatest() && !options.isPolled) {
-            freshUntil = Engine::Clock::Real() + untilNextTry;
+            failedAt = Engine::Clock::Real();
+            freshUntil = failedAt + untilNextTry;
             if (good) answer.TrySet(*good);
         }
     }
@@ -247,7 +253,7 @@ private:
     Engine::RequestNumber questions;
     Task<T> task;
     std::optional<T> good;
-    double freshUntil = 0;
+    double freshUntil = 0, failedAt = 0;
 };
 
 template <class Key, class T>

@@ -3,6 +3,7 @@
 #include "client/device/ErrorHandler.h"
 #include "client/session/Cell.h"
 #include "client/session/Currencies.h"
+#include "client/session/Doubted.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/App.h"
@@ -19,9 +20,10 @@ namespace Client::SessionData {
 namespace {
 
 constexpr int SilentFailures = 10;
-/// For so many seconds after the player has closed an error, no read shows the same one again; and for so many when he
-/// has asked for nothing since, or has read it of the same read.
-constexpr double FreshInMind = 5, WorthRepeating = 60;
+/// For so many seconds after the player has closed an error, no read shows the same one again while he asks for nothing.
+constexpr double WorthRepeating = 60;
+/// So long it is remembered when all that had failed works again.
+constexpr double FreshInMind = 5;
 
 /// An error that the player has read, or reads now.
 struct Told {
@@ -58,14 +60,13 @@ std::string NameOf(const Said& said, bool isPolled) {
     return isLost || !said.read ? AnyPoll : said.read;
 }
 
-/// Whether the player knows that this read fails. If not, he is about to.
+/// Whether the player knows that this read fails, and has touched nothing since. If not, he is about to.
 bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     Told& error = told[text];
-    const double time = Engine::Clock::Real();
     const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
-    if (isKnown && isPolled) return true;
-    const bool isAtRest = isPolled || Engine::Input::GetLastPress() <= error.closed;
-    return error.closed > 0 && time < error.closed + (isKnown || isAtRest ? WorthRepeating : FreshInMind);
+    if (isPolled && isKnown) return true;
+    if (!isPolled && Engine::Input::GetLastPress() > error.closed) return false;
+    return error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
 }
 
 std::string DescriptionOf(int code) {
@@ -108,7 +109,10 @@ void WithdrawLoss() {
 void Worked(const Said& said, bool isPolled) {
     if (isPolled) WithdrawLoss();
     for (auto& [text, error] : told) {
-        if (said.read) error.by.erase(said.read);
+        if (said.read) {
+            error.by.erase(said.read);
+            error.by.erase(Detail::UnansweredRead);
+        }
         if (isPolled) error.by.erase(AnyPoll);
     }
     std::erase_if(told, [time = Engine::Clock::Real()](const auto& each) {
@@ -116,19 +120,26 @@ void Worked(const Said& said, bool isPolled) {
     });
 }
 
-/// Tells the widgets that show the balances. Whoever made the change goes on first, and may empty their cell.
-Task<> TellBalances() {
+/// Tells those who show what the change was about, the purse among them. Whoever made it goes on first, and may empty
+/// cells.
+Task<> TellDoubt(bool mayHaveCost) {
     co_await Engine::NextFrame();
-    co_await GetCurrencyData(false, "");
+    if (mayHaveCost) Engine::Forget(GetCurrencyData(false, ""));
+    Doubted.Raise();
 }
 
 /// Shows the refusal, and answers false when the player has read it.
-Task<bool> Refuse(std::string text, bool mayHaveHappened) {
+Task<bool> Refuse(std::string text) {
+    co_await Show(std::move(text));
+    co_return false;
+}
+Task<bool> RefuseChange(std::string text, bool mayHaveHappened) {
     co_await Show(std::move(text));
     if (mayHaveHappened) {
         CellBase::DoubtAll();
-        Engine::Forget(TellBalances());
+        currencyInfo.Invalidate();
     }
+    Engine::Forget(TellDoubt(mayHaveHappened));
     co_return false;
 }
 
@@ -152,10 +163,10 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
     }
     const std::string text = TextOf(verdict, said, rule);
     if (verdict == Verdict::BadStatus) Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(said.status)));
-    if (isChange) return Refuse(text, verdict == Verdict::BadStatus);
+    if (isChange) return RefuseChange(text, verdict == Verdict::BadStatus);
     const bool isBorne = rule.isPolled && said.status == Services::noAnswer && ++networkUnstableCount <= SilentFailures;
     if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
-    if (!rule.isPolled) return Refuse(text, false);
+    if (!rule.isPolled) return Refuse(text);
     Engine::Forget(Show(text, false));
     return Task<bool>::Of(false);
 }

@@ -14,6 +14,7 @@ namespace {
 
 Cell<Found<EventModel::HappyHourResult>> HappyHourInfo(10);
 Cell<Found<EventModel::EventResult>> cachedEvent(30);
+Cells<int, Found<EventModel::EventResult>> cachedFirstEvents(30);  // by their number
 Cell<Found<EventModel::EventResultById>> eventDetailById(30);
 Cell<Found<EventModel::NewsResult>> cachedRecentNews(30);
 Cells<std::pair<int, int>, Found<EventModel::NewsResult2>> cachedNews(30);  // by page and type
@@ -46,7 +47,9 @@ Task<std::pair<Answer, int>> IsInsideHappyHour() {
 Task<Found<EventModel::EventResult>> GetCurrentEvents() {
     return cachedEvent.Get([] { return EventService::Instance().Get(); });
 }
-Task<Found<EventModel::EventResult>> GetCurrentEvents(int count) { return Ask(EventService::Instance().Get(1, count)); }
+Task<Found<EventModel::EventResult>> GetCurrentEvents(int count) {
+    return cachedFirstEvents[count].Get([count] { return EventService::Instance().Get(1, count); });
+}
 Task<Found<EventModel::EventResultById>> GetEventById(int eventId) {
     return eventDetailById.Get(eventId, [eventId] { return EventService::Instance().GetEventById(eventId); });
 }

@@ -2,6 +2,7 @@
 
 #include "client/analytics/DataCollection.h"
 #include "client/session/Account.h"
+#include "client/session/Currencies.h"
 #include "client/session/GuildMembers.h"
 #include "client/session/Items.h"
 #include "client/session/OwnGuild.h"
@@ -157,7 +158,8 @@ Task<FoundList<GuildModel::RewardItem>> CheckIn() {
     co_return FoundList<GuildModel::RewardItem>(reply, reply->reward());
 }
 GuildChange Donate(int citrine) {
-    auto reply = co_await Ask(Logged(GuildService::Instance().Donate(citrine)), Accepted, currentGuildInfo);
+    auto reply =
+        co_await Ask(Logged(GuildService::Instance().Donate(citrine)), Accepted, currentGuildInfo, currencyInfo);
     if (reply) RefreshBalances(DataCollection::DonateGuild);
     co_return reply;
 }

@@ -20,6 +20,9 @@ namespace Client::SessionData {
 
 namespace Detail {
 
+/// The name for a read that was given up: its own came with the answer.
+constexpr const char* UnansweredRead = "a read that wasn't answered";
+
 constexpr double ShortestPatience = 5, LongestPatience = 30;  // seconds
 inline double patience = ShortestPatience;
 

@@ -45,12 +45,13 @@ Task<Answer> IsItemAvailable(ItemId id) {
 }
 
 Task<Found<AccountModel::UpdateInventoryItemResult>> UseItem(int id) {
-    return Ask(AccountService::Instance().InventoryItemUse(id), Accepted, saleData,  // tickets make things cheaper
+    return Ask(AccountService::Instance().InventoryItemUse(id), Accepted, inventoryItem,
+               saleData,  // tickets make things cheaper
                [](const auto& reply) { RefreshUsed(inventoryItem, reply.items()); });
 }
 
 Task<Found<AccountModel::OpenBoxResult>> OpenBox(int id) {
-    return Ask(AccountService::Instance().OpenBox(id), Accepted,
+    return Ask(AccountService::Instance().OpenBox(id), Accepted, inventoryBox,
                [](const auto& reply) { RefreshUsed(inventoryBox, reply.items()); });
 }
 

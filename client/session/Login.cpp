@@ -26,7 +26,7 @@ using SessionReply = Reply<LoginModel::SessionInfo>;
 const Rule SignInRule{.codes = {0, 1}, .messageFirst = true};
 
 Cell<Found<std::vector<AccountType>>> BindedAccount(10);
-Cell<bool> testerAccount(10);
+Cell<Found<bool>> testerAccount(10);
 
 /// Asks for the products of the shop for real money as soon as the player has signed in.
 void LoadProducts(const Credential& credential) {
@@ -79,7 +79,12 @@ Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player) {
 }
 
 Task<Found<LoginModel::SessionInfo>> AutoLogin() {
-    co_return co_await Open(Check(co_await InTime(LoginService::Instance().AutoLogin())));
+    constexpr int Tries = 3;  // else he would find himself before the buttons for signing in, as if he had no account
+    SessionReply reply;
+    for (int i = 0; i < Tries && (i == 0 || reply.status == noAnswer); ++i) {
+        reply = Check(co_await InTime(LoginService::Instance().AutoLogin()));
+    }
+    co_return co_await Open(std::move(reply));
 }
 
 Task<bool> Logout() {
@@ -130,9 +135,17 @@ Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path) {
     return Ask(DataService::Instance().Feature(path));
 }
 
+namespace {
+Task<Found<bool>> AskForTester() {
+    const auto reply = co_await InTime(AccountService::Instance().Tester());
+    if (reply.status == noAnswer) co_return {};
+    co_return TesterAccount = *reply.data;
+}
+}  // namespace
+
 Task<bool> GetTesterStatus() {
-    return testerAccount.Get(
-        UserId(), []() -> Task<bool> { co_return TesterAccount = co_await AccountService::Instance().Tester(); });
+    const auto isTester = co_await testerAccount.Get(UserId(), &AskForTester);
+    co_return isTester&&* isTester;
 }
 
 }  // namespace Client::SessionData

@@ -151,7 +151,7 @@ Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank() {
     return AskMatch([](int match) { return LobbyService::Instance().GetAllAcceptRanked(match); });
 }
 Task<Found<UpdateLobbyResult>> ConfirmMatch() {
-    // Lost once, it is said again: an error would cover the button, and the time is short.
+    // An error would cover the button, and whoever accepts says so again until it is known.
     return Ask(LobbyService::Instance().AcceptMatch(), {.codes = {1}, .isPolled = true});
 }
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {

@@ -94,19 +94,41 @@ PeoplePage<SocialModel::SingleSocialInfo> GetRandomPeople() {
 
 // ---- Deeds ----
 
+namespace {
+
+using Services::FriendStatus;
+
+/// When the answer is lost, it has worked if the two stand to each other as they should.
+SocialUpdate Change(Task<Reply<SocialModel::SocialUpdateResult>> sending, int playerId, std::string playerName,
+                    bool (*isDone)(FriendStatus)) {
+    auto reply = co_await std::move(sending);
+    const bool isLost = reply.status != 200;
+    const auto changed =
+        co_await Ask(std::move(reply), {.codes = UpTo(1), .parameters = {std::move(playerName)}}, otherAccountInfo);
+    if (changed || !isLost) co_return changed;
+    const int status = co_await CheckPlayerStatus(playerId);
+    if (status < 0 || !isDone(FriendStatus(status))) co_return {};
+    co_return SocialModel::SocialUpdateResult();
+}
+
+bool IsFollowed(FriendStatus status) { return status == FriendStatus::Following || status == FriendStatus::Friend; }
+bool IsBlocked(FriendStatus status) { return status == FriendStatus::BlacklistedByPlayer; }
+
+}  // namespace
+
 SocialUpdate FollowPlayer(int playerId, std::string playerName) {
-    return Ask(SocialService::Instance().Follow(playerId), {.codes = UpTo(1), .parameters = {std::move(playerName)}},
-               otherAccountInfo);
+    return Change(SocialService::Instance().Follow(playerId), playerId, std::move(playerName), &IsFollowed);
 }
 SocialUpdate UnfollowPlayer(int playerId, std::string playerName) {
-    return Ask(SocialService::Instance().Unfollow(playerId), {.codes = UpTo(1), .parameters = {std::move(playerName)}},
-               otherAccountInfo);
+    return Change(SocialService::Instance().Unfollow(playerId), playerId, std::move(playerName),
+                  [](FriendStatus status) { return !IsFollowed(status); });
 }
 SocialUpdate BlacklistPlayer(int playerId) {
-    return Ask(SocialService::Instance().Blacklist(playerId), {.codes = UpTo(1)});
+    return Change(SocialService::Instance().Blacklist(playerId), playerId, "", &IsBlocked);
 }
 SocialUpdate UnblacklistPlayer(int playerId) {
-    return Ask(SocialService::Instance().DeleteBlacklist(playerId), {.codes = UpTo(1)});
+    return Change(SocialService::Instance().DeleteBlacklist(playerId), playerId, "",
+                  [](FriendStatus status) { return !IsBlocked(status); });
 }
 Task<std::pair<Found<SocialModel::SocialSendCoinResult>, int>> SendGift(int playerId, std::string playerName) {
     const auto sent = co_await Ask(SocialService::Instance().SendCoin(playerId),

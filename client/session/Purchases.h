@@ -2,6 +2,7 @@
 // asked for anew: somebody else may have bought the last one, and a lost answer may have been a good one.
 #pragma once
 
+#include "client/session/Currencies.h"
 #include "client/session/SessionData.h"
 #include "services/clients/ShopService.h"
 #include "services/schemas/ShopServiceModel.pb.h"
@@ -11,7 +12,12 @@ namespace Client::SessionData {
 template <class Refresh>
 Task<Found<ShopModel::ShopBuyInfo>> BuyOne(Task<Reply<ShopModel::ShopBuyInfo>> buying, Refresh refresh) {
     const auto bought = co_await Ask(std::move(buying), Accepted);
-    bought ? refresh(bought->shop_item()) : CellBase::DoubtAll();
+    if (bought) {
+        refresh(bought->shop_item());
+    } else {
+        CellBase::DoubtAll();
+        currencyInfo.Invalidate();
+    }
     co_return bought;
 }
 

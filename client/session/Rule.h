@@ -14,11 +14,13 @@
 //     {.isPolled = true}                            asked every second or so: ten lost connections are borne silently
 //     {.codes = {1}, .isUrgent = true}              done against time: an answer that takes long counts as lost
 //
-// The player reads of a change's refusal each time, and of a read's once: one that goes on failing in the same way is
-// told again after a minute, a poll only when it has worked in between. Who touches nothing reads the same error once a
-// minute, whatever fails. A poll shows its error and goes on, everything else waits until the player has read it.
+// The player reads of a change's refusal each time, and of a read's whenever he has touched something since he read the
+// last one: a button always answers. Who touches nothing reads the same error once a minute, whatever fails. A poll's is
+// told again only when the poll has worked in between; it shows its error and goes on, everything else waits until the
+// player has read it.
 //
-// When a change is lost on its way, nobody knows whether it happened: then all cells are asked anew.
+// When a change is lost on its way, nobody knows whether it happened: then all cells are asked anew. After any change
+// without a good answer, pages read anew what they show (see Doubted.h).
 #pragma once
 
 #include <limits>

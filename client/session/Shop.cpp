@@ -1,5 +1,7 @@
 #include "client/session/Shop.h"
 
+#include "client/session/Heroes.h"
+#include "client/session/MapsAndMounts.h"
 #include "client/session/Purchases.h"
 #include "client/session/SessionData.h"
 #include "client/session/Vouchers.h"
@@ -78,9 +80,52 @@ Task<Found<AccountModel::IAPResult>> GetProducts() {
 }
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPService::Instance().GetIAPBonus()); }
 
+namespace {
+
+/// Whether the player has it for good; unknown for things of which he can have many.
+Task<Answer> IsOwned(ItemType type, int id) {
+    switch (type) {
+        case ItemType::Ksatriya:
+            return IsKsatriyaOwned(KsatriyaId(id));
+        case ItemType::Skin:
+            return IsKsatriyaSkinOwned(KsatriyaSkinId(id));
+        case ItemType::SkinPart:
+            return IsSkinPartOwned(id);
+        case ItemType::Vahana:
+            return IsVahanaOwned(id);
+        default:
+            return Task<Answer>::Of(Answer::Unknown);
+    }
+}
+
+/// The entry as it was read last.
+Found<ShopItemSingle> FindKnown(int shopId) {
+    const auto shop = shopData.Known();
+    if (!shop) return {};
+    const auto entry = std::ranges::find(*shop, shopId, &ShopItemSingle::shop_id);
+    return entry == shop->end() ? Found<ShopItemSingle>::None() : Found<ShopItemSingle>(shop, *entry);
+}
+
+}  // namespace
+
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource) {
-    return BuyOne(ShopService::Instance().Buy(shopId, currency),
-                  [actionSource](const auto& items) { Refresh(items, actionSource); });
+    const auto buyer = UserId();
+    const auto entry = FindKnown(shopId);
+    auto reply = co_await ShopService::Instance().Buy(shopId, currency);
+    const bool isLost = reply.status != 200;
+    const auto refresh = [&](const auto& items) { Refresh(items, actionSource); };
+    const auto bought = co_await BuyOne(Task<Reply<ShopModel::ShopBuyInfo>>::Of(std::move(reply)), refresh);
+    if (bought || !entry || UserId() != buyer) co_return bought;
+    const auto type = ItemType(entry->shop_item_type());
+    RefreshGranted(type, "");  // he may have it, whatever was answered
+    if (!isLost || co_await IsOwned(type, entry->shop_item_id()) != Answer::Yes) co_return bought;
+    ShopModel::ShopBuyInfo found;
+    auto& item = *found.add_shop_item();
+    item.set_item_type(entry->shop_item_type());
+    item.set_item_id(entry->shop_item_id());
+    item.set_amount(1);
+    refresh(found.shop_item());
+    co_return found;
 }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,
                                                           std::string actionSource) {

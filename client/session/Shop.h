@@ -42,6 +42,7 @@ extern Cell<FoundList<ShopModel::ShopSaleItem>> saleData;
 // ---- Buying ----
 // The action source tells the analytics services where the player bought it.
 
+/// When the answer was lost, and the player has the hero, skin, part or mount now, it counts as bought.
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource);
 /// Buys one after the other, and lists all that came in, each thing once. A refusal ends it; there is no list when it
 /// was the first one.

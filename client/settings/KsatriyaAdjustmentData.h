@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/NearestInt.h"
 #include "game/ids/EquipmentId.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
@@ -55,7 +56,7 @@ struct KsatriyaAdjustmentData {
 
 /// The looks that a hero comes with.
 inline Game::KsatriyaSkinId GetBaseSkin(Game::KsatriyaId hero) {
-    return Game::KsatriyaSkinId(static_cast<std::int32_t>(hero) * 100);
+    return Game::KsatriyaSkinId(Engine::NearestInt(std::int64_t(hero) * 100));
 }
 
 }  // namespace Client

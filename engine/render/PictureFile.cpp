@@ -9,7 +9,6 @@ namespace Engine {
 
 namespace {
 
-constexpr int LargestSide = 8192;
 constexpr std::string_view PngStart = "\x89PNG\r\n\x1a\n";
 constexpr std::string_view JpegStart = "\xFF\xD8";
 constexpr std::string_view JpegEnd = "\xFF\xD9";
@@ -91,7 +90,7 @@ SurfaceHandle Scale(SurfaceHandle surface, int width, int height) {
     return surface;
 }
 
-PictureRef DecodePicture(std::string name, std::string_view bytes, std::string* error) {
+PictureRef DecodePicture(std::string name, std::string_view bytes, int largest, std::string* error) {
     const auto refuse = [&name, error](std::string_view why) {
         if (error) {
             *error = why;
@@ -102,7 +101,7 @@ PictureRef DecodePicture(std::string name, std::string_view bytes, std::string* 
     };
     const FileInfo info = ReadInfo(bytes);
     if (!info.type) return refuse("it is no whole PNG or JPEG file");
-    if (info.width < 1 || info.height < 1 || info.width > LargestSide || info.height > LargestSide) {
+    if (info.width < 1 || info.height < 1 || info.width > largest || info.height > largest) {
         return refuse(fmt::format("it has {} x {} pixels", info.width, info.height));
     }
     SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));

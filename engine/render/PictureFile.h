@@ -13,9 +13,14 @@
 
 namespace Engine {
 
-/// None when the bytes aren't a whole PNG or JPEG picture of at most 8192 pixels a side. The log then names it and says
-/// why, unless `error` is there to take that.
-PictureRef DecodePicture(std::string name, std::string_view bytes, std::string* error = nullptr);
+/// The most pixels that a side of a picture may have: of any, and of one that others send. A small file can hold so many
+/// that a phone stands still.
+inline constexpr int LargestPicture = 8192, LargestForeignPicture = 2048;
+
+/// None when the bytes aren't a whole PNG or JPEG picture of that size. The log then names it and says why, unless
+/// `error` is there to take that.
+PictureRef DecodePicture(std::string name, std::string_view bytes, int largest = LargestPicture,
+                         std::string* error = nullptr);
 
 std::string EncodePng(const Picture& picture);
 /// Quality goes up to 100.

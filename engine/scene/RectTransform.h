@@ -32,6 +32,8 @@ public:
     void SetPivot(const Vec2& newPivot);
     Vec2 GetAnchoredPosition() const;
     void SetAnchoredPosition(const Vec2& place);
+    /// Moves it from wherever it is or will be. Nothing has to be laid out for that.
+    void Move(const Vec2& way) { anchoredPosition = anchoredPosition + way; }
     /// Added to the size of the part between the anchors: the size itself where the anchors are one point.
     Vec2 GetSizeDelta() const;
     void SetSizeDelta(const Vec2& delta);

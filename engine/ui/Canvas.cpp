@@ -68,6 +68,9 @@ bool Canvas::IsOutermost() const {
     return !parent || !parent->GetRect();
 }
 
+void Canvas::OnCreated() {
+    if (IsOutermost()) RectTransform::Settle();  // its scale is right from now on, without asking
+}
 void Canvas::OnEnabled() { shown.push_back(this); }
 void Canvas::OnDisabled() { std::erase(shown, this); }
 

@@ -45,7 +45,7 @@ public:
     /// The canvases that are active and enabled.
     static const std::vector<Canvas*>& GetShown();
 
-    void OnCreated() override { RectTransform::Settle(); }  // its scale is right from now on, without asking
+    void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
     void SizeSelf(int axis) override;

@@ -123,8 +123,9 @@ std::vector<Text::Line> Text::BreakLines(float width) const {
         std::size_t end = from;
         for (; end < letters.size() && !IsBlank(letters[end]) && letters[end].character != '\n'; ++end) {
             wordLength += GetAdvance(letters[end]);
+            if (end - from >= LongestWord || wordLength > width * MostOverhang) return from;
         }
-        return end - from <= LongestWord && wordLength <= width * MostOverhang ? end : from;
+        return end;
     };
     std::size_t begin = 0, blank = 0;  // `blank`: after the line's last one, where it may break
     std::size_t whole = 0;             // up to here the line holds one word that isn't broken

@@ -2,6 +2,7 @@
 // from 1.
 #pragma once
 
+#include "engine/core/NearestInt.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
 
@@ -13,6 +14,8 @@ constexpr KsatriyaSkinId SkinOf(int part) { return KsatriyaSkinId(part / 1000); 
 /// From 0; -1 for none.
 constexpr int SlotOf(int part) { return part / 100 % 10 - 1; }
 /// The first look of a part, which everybody owns.
-constexpr int FirstLookOf(KsatriyaSkinId skin, int slot) { return int(skin) * 1000 + (slot + 1) * 100; }
+constexpr int FirstLookOf(KsatriyaSkinId skin, int slot) {
+    return Engine::NearestInt(std::int64_t(skin) * 1000 + (slot + 1) * 100);
+}
 
 }  // namespace Game

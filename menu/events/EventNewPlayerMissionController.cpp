@@ -42,16 +42,19 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override {
-        reading.Begin(GetShowing(), [this] { return LoadData(true); });
+        selectsDay = true;
+        OnUnhidden(path);
     }
-    void OnUnhidden(const std::string& path) override { Forget(LoadData(false)); }
+    void OnUnhidden(const std::string& path) override {
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
+    }
     void OnClosed(const std::string& path) override;
 
 private:
     using Day = trivanta::services::mission::model::NewPlayerMission;
     using Reward = trivanta::services::mission::model::MissionRewardItem;
 
-    Task<> LoadData(bool selectsDay);
+    Task<> LoadData();
     /// The last of the first days that can be played and weren't claimed.
     int FindStartingDay() const;
     void SelectDay(int day);
@@ -85,7 +88,7 @@ private:
     Reading reading;
     RequestNumber loads;
     int selectedDate = 1;
-    bool isEventEnded = false;
+    bool selectsDay = false, isEventEnded = false;
     /// Testers see the missions of locked days.
     bool isShowAllMissions = false;
 };
@@ -159,7 +162,7 @@ void EventNewPlayerMissionController::OnClosed(const std::string&) {
 
 // ---- Days ----
 
-Task<> EventNewPlayerMissionController::LoadData(bool selectsDay) {
+Task<> EventNewPlayerMissionController::LoadData() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
     const auto [newMissions, newRewards] =
@@ -167,7 +170,7 @@ Task<> EventNewPlayerMissionController::LoadData(bool selectsDay) {
     if (!newMissions || !newRewards || !load.IsLatest()) co_return;
     missions = newMissions;
     rewards = newRewards;
-    if (selectsDay) selectedDate = FindStartingDay();
+    if (std::exchange(selectsDay, false)) selectedDate = FindStartingDay();
     ApplySelectedDay();
     timer.Start(eventTimer, DateTime(missions->end_date()), "eventnewplayermission_eventtimeends");
     reading.End();
@@ -270,7 +273,7 @@ Task<> EventNewPlayerMissionController::ClaimReward() {
         co_await ShowWinnings({{ItemType(gain.item_type()), gain.item_id(), gain.amount()}},
                               DataCollection::ClearEventNewPlayerMission);
     }
-    co_await LoadData(false);
+    co_await reading.Again();
 }
 
 Task<int> EventNewPlayerMissionController::ChooseHero() {
@@ -318,7 +321,7 @@ Task<> EventNewPlayerMissionController::UnlockAllMissions() {
                         !isTester      ? "You're not authorized to access this feature."
                         : isEventEnded ? "The Event has ended. Contact the Backend to reset the Event date."
                                        : "All Missions Unlocked for the current Session.");
-    co_await LoadData(false);
+    co_await LoadData();
 }
 
 }  // namespace Menu::Events

@@ -67,8 +67,16 @@ Engine::Task<std::string> WriteLog(int log, std::string parameters) {
 
 }  // namespace
 
+Engine::Task<void> GuildLogListItem::Write(int log, std::string parameters) {
+    const auto write = writes.Next();
+    const std::string text = co_await WriteLog(log, std::move(parameters));
+    if (write.IsLatest()) logContentText->SetText(text);
+}
+
 void GuildLogListItem::SetData(const GuildModel::GuildLogItem& item) {
-    logContentText.Fill(WriteLog(item.log(), item.parameter()), [](const std::string& text) { return text; });
+    const std::pair<int, std::string> entry(item.log(), item.parameter());
+    if (std::exchange(shown, entry) != entry) logContentText->SetText("");
+    Forget(Write(entry.first, entry.second));
     logTimeStampText->SetText(MenuUtility::GetTimeAgo(Engine::DateTime(item.timestamp())));
 }
 

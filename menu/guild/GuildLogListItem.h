@@ -1,7 +1,8 @@
 // `GuildLogListItem`: something that has happened in the guild, and when.
 #pragma once
 
-#include "foundation/LateText.h"
+#include "engine/core/RequestNumber.h"
+#include "engine/ui/Text.h"
 #include "services/schemas/GuildServiceModel.fwd.h"
 
 namespace Menu::Guilds {
@@ -16,8 +17,12 @@ public:
     }
 
 private:
-    Foundation::LateText logContentText;
-    Engine::Ref<Engine::Text> logTimeStampText;
+    /// What is shown already stays until it has been read again.
+    Engine::Task<void> Write(int log, std::string parameters);
+
+    Engine::Ref<Engine::Text> logContentText, logTimeStampText;
+    std::pair<int, std::string> shown;  // the text's number and its parameters
+    Engine::RequestNumber writes;
 };
 
 }  // namespace Menu::Guilds

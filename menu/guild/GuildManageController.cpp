@@ -79,7 +79,7 @@ void SortPlayers(std::vector<Candidate>& players, SearchPlayerSort sorting) {
     const auto name = [](const Candidate& each) { return each.player.name; };
     const auto rank = [](const Candidate& each) {
         const RankPlace& place = each.player.rank;
-        return std::tuple(place.rank, -place.tier, place.stars);
+        return std::tuple(place.rank, -std::int64_t(place.tier), place.stars);
     };
     if (sorting == SearchPlayerSort::NameAsc) std::ranges::sort(players, std::less(), name);
     if (sorting == SearchPlayerSort::NameDesc) std::ranges::sort(players, std::greater(), name);

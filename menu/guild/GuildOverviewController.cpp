@@ -146,8 +146,9 @@ Task<bool> GuildOverviewController::GenerateViceList() {
 Task<bool> GuildOverviewController::GenerateGuildLog() {
     const auto log = co_await GetGuildLogList();
     if (!log) co_return false;
-    int count = 0;
-    for (const auto& entry : *log) logList.Place(count, count)->SetData(entry), ++count;
+    const int count = log->size();
+    int place = 0;  // the newest is first: a new one leaves the others their rows
+    for (const auto& entry : *log) logList.Place(count - place, place)->SetData(entry), ++place;
     logList.Trim(std::size_t(count));
     co_return true;
 }
@@ -165,8 +166,8 @@ Task<void> GuildOverviewController::CopyName() {
 Task<void> GuildOverviewController::OnAttendPressed() {
     attendanceButton->DisableInput();
     const auto rewards = co_await CheckIn();
-    Forget(UpdateGuildInfo());  // what was on its way knows of no check-in
-    if (!rewards) co_return;
+    const Task<void> update = reading.Again();  // what was on its way knows of no check-in
+    if (!rewards) co_return co_await update;
     co_await ShowRewards(ToItems(*rewards), Client::DataCollection::CheckInGuild,
                          GetLocalizedValue("guild_checkindetail"), GetLocalizedValue("guild_checkinsuccesful"));
 }
@@ -177,10 +178,10 @@ Task<void> GuildOverviewController::OnDonationPressed() {
         co_return;
     }
     const int amount = co_await AskDonation(citrineQuantity.value_or(0));
-    if (amount < 1 || !co_await Donate(amount)) co_return;
+    if (amount < 1 || !co_await Donate(amount)) co_return co_await reading.Ended();
     donateAvailable = false;
     donationButton->DisableInput();
-    Forget(UpdateGuildInfo());  // and with it the treasury
+    Forget(reading.Again());  // and with it the treasury
     ShowNotification(GetLocalizedValue("guild_donatesuccessnotification"));
 }
 

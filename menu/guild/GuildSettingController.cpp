@@ -25,42 +25,52 @@ void GuildSettingController::OnAwake() {
     rulesPanel->Changed.Add(this, &GuildSettingController::CheckSaveButton);
     ActionSlot::Bind(*this, editInitialButton, &GuildSettingController::OnEditInitialPressed);
     ActionSlot::Bind(*this, saveButton, &GuildSettingController::OnSavePressed);
-    Lock(true);
+    Lock();
 }
 
-void GuildSettingController::Lock(bool isLocked) {
-    rulesPanel->GetObject().SetActive(!isLocked);
-    if (isLocked) editInitialButton->Hide();  // until it is known how often it may be used
+void GuildSettingController::Lock() {
+    isLocked = true;
+    rulesPanel->GetObject().SetActive(false);
+    editInitialButton->Hide();  // until it is known how often it may be used
 }
 
-void GuildSettingController::OnShow(const std::string&, const Foundation::ScreenData&) {
+void GuildSettingController::OnShow(const std::string& path, const Foundation::ScreenData&) {
     saveButton->DisableInput();
+    OnUnhidden(path);
+}
+
+void GuildSettingController::OnUnhidden(const std::string&) {
     reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 Task<void> GuildSettingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loading->Begin();
-    const auto guild = co_await GetCurrentGuildInfo();
-    if (!guild || showing.IsCanceled()) co_return;
-    guildInitial = guildInitialOriginalVal = guild->guild_initial();
-    rulesOriginalVal = {.playingTime = guild->playing_time(),
-                        .tag = guild->guild_tag(),
-                        .requirement = guild->rank_requirement(),
-                        .isPrivate = guild->private_()};
-    Lock(false);
-    rulesPanel->SetRules(rulesOriginalVal);
-    ShowInitial();
-    CheckSaveButton();
-    // From now on only the quota is asked for: the rest may have been changed by the player.
-    reading.Begin(showing, [this] { return ShowQuota(); });
+    const auto [guild, quotas] = co_await WhenAll(GetCurrentGuildInfo(), GetGuildQuota());
+    if (showing.IsCanceled()) co_return;
+    if (guild) ShowSettings(*guild);
+    if (quotas) ShowQuota(*quotas);
+    if (guild && quotas) reading.End();
 }
 
-Task<void> GuildSettingController::ShowQuota() {
-    const auto quotas = co_await GetGuildQuota();
-    if (!quotas) co_return;
-    reading.End();
-    for (const auto& entry : quotas->quota_list()) {
+/// What the player has chosen stays chosen.
+void GuildSettingController::ShowSettings(const GuildModel::GuildOverviewResult& guild) {
+    guildInitialOriginalVal = guild.guild_initial();
+    rulesOriginalVal = {.playingTime = guild.playing_time(),
+                        .tag = guild.guild_tag(),
+                        .requirement = guild.rank_requirement(),
+                        .isPrivate = guild.private_()};
+    if (std::exchange(isLocked, false)) {
+        guildInitial = guildInitialOriginalVal;
+        rulesPanel->GetObject().SetActive(true);
+        rulesPanel->SetRules(rulesOriginalVal);
+        ShowInitial();
+    }
+    CheckSaveButton();
+}
+
+void GuildSettingController::ShowQuota(const GuildModel::GuildQuotaResult& quotas) {
+    for (const auto& entry : quotas.quota_list()) {
         if (entry.key() != "Initial") continue;
         const int remaining = std::max(entry.value().remaining(), 0);
         editInitialButton->GetObject().SetActive(remaining > 0);
@@ -89,41 +99,22 @@ Task<void> GuildSettingController::OnEditInitialPressed() {
 
 Task<void> GuildSettingController::OnSavePressed() {
     const auto busy = loading->Begin();
-    const bool succeeded = co_await SendChanges();
-    CheckSaveButton();
-    if (succeeded) co_await ShowQuota();  // what was chosen meanwhile stays chosen
+    co_await SendChanges();
+    co_await reading.Again();
 }
 
-Task<bool> GuildSettingController::SendChanges() {
-    const GuildRules rules = rulesPanel->GetRules();
+Task<void> GuildSettingController::SendChanges() {
+    const GuildRules rules = rulesPanel->GetRules(), before = rulesOriginalVal;
     const std::string initial = guildInitial;
-    GuildRules& original = rulesOriginalVal;
-    if (initial != guildInitialOriginalVal) {
-        if (!co_await UpdateGuildInitial(initial)) co_return false;
-        guildInitialOriginalVal = initial;
-    }
-    if (rules.requirement != original.requirement) {
-        if (!co_await UpdateGuildRequirement(rules.requirement)) co_return false;
-        original.requirement = rules.requirement;
-    }
-    if (rules.playingTime != original.playingTime) {
-        if (!co_await UpdateGuildPlayingTime(rules.playingTime)) co_return false;
-        original.playingTime = rules.playingTime;
-    }
-    if (rules.tag != original.tag) {
-        if (!co_await UpdateGuildTag(rules.tag)) co_return false;
-        original.tag = rules.tag;
-    }
-    if (rules.isPrivate != original.isPrivate) {
-        // The request only toggles the setting. An earlier one may have succeeded without an answer, so the state is
-        // read again.
-        currentGuildInfo.Invalidate();
-        const auto now = co_await GetCurrentGuildInfo();
-        if (!now) co_return false;
-        if (now->private_() != rules.isPrivate && !co_await UpdateAutoAcceptApplicant(rules.isPrivate)) co_return false;
-        original.isPrivate = rules.isPrivate;
-    }
-    co_return true;
+    if (initial != guildInitialOriginalVal && !co_await UpdateGuildInitial(initial)) co_return;
+    if (rules.requirement != before.requirement && !co_await UpdateGuildRequirement(rules.requirement)) co_return;
+    if (rules.playingTime != before.playingTime && !co_await UpdateGuildPlayingTime(rules.playingTime)) co_return;
+    if (rules.tag != before.tag && !co_await UpdateGuildTag(rules.tag)) co_return;
+    if (rules.isPrivate == before.isPrivate) co_return;
+    // The request only toggles the setting, and another leader may have done that meanwhile.
+    currentGuildInfo.Invalidate();
+    const auto now = co_await GetCurrentGuildInfo();
+    if (now && now->private_() != rules.isPrivate) co_await UpdateAutoAcceptApplicant(rules.isPrivate);
 }
 
 void GuildSettingController::Fields(Engine::FieldList& f) {

@@ -8,8 +8,11 @@
 #include "foundation/MenuController.h"
 #include "menu/guild/GuildRulesPanel.h"
 #include "menu/widgets/Reading.h"
+#include "services/schemas/GuildServiceModel.fwd.h"
 
 namespace Menu::Guilds {
+
+namespace GuildModel = trivanta::services::guild::model;
 
 class GuildSettingController : public Foundation::SubMenuController {
 public:
@@ -18,19 +21,21 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnClosed(const std::string& path) override { Lock(true); }
+    void OnUnhidden(const std::string& path) override;
+    void OnClosed(const std::string& path) override { Lock(); }
 
 private:
     Engine::Task<void> LoadData();
     /// Blocks changes until the present settings are known.
-    void Lock(bool isLocked);
-    Engine::Task<void> ShowQuota();
+    void Lock();
+    void ShowSettings(const GuildModel::GuildOverviewResult& guild);
+    void ShowQuota(const GuildModel::GuildQuotaResult& quotas);
     void ShowInitial();
     void CheckSaveButton();
     Engine::Task<void> OnEditInitialPressed();
     Engine::Task<void> OnSavePressed();
-    /// Sends the settings that were changed. Accepted ones count as loaded, so that they aren't sent twice.
-    Engine::Task<bool> SendChanges();
+    /// Sends the settings that were changed, until one is refused.
+    Engine::Task<void> SendChanges();
 
     Engine::Ref<GuildRulesPanel> rulesPanel;
     Engine::Ref<Engine::Text> guildInitialText, quotaText;
@@ -39,6 +44,7 @@ private:
 
     std::string guildInitial, guildInitialOriginalVal;
     GuildRules rulesOriginalVal;
+    bool isLocked = true;
     Reading reading;
 };
 

@@ -20,7 +20,7 @@ void CatalogueController::Fields(FieldList& f) {
 void CatalogueController::OnAwake() {
     cards.SetUp(GetCardTemplate(), &scrollRect->GetContent()->GetObject(), [this](CatalogueCard& card) {
         card.Tapped.Add(this, [this, &card] { Select(card.GetItem().id); });
-        card.TrialEnded.Add(this, [this] { Forget(LoadData()); });
+        card.TrialEnded.Add(this, [this] { Read(); });
     });
     equipButton->ButtonUp.Add(this, &CatalogueController::Equip);
     goToInventoryButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("inventory"); });
@@ -33,22 +33,18 @@ void CatalogueController::OnClosed(const std::string&) {
     scrollRect->SetVerticalPosition(1);
 }
 
-Engine::Task<> CatalogueController::Open(int inUse, std::optional<int> wish, std::optional<int> standard) {
-    const auto showing = GetShowing();
-    reading.End();
-    const auto busy = loadingIndicator->Begin();
+void CatalogueController::Open(int inUse, std::optional<int> wish, std::optional<int> standard) {
     currentId = inUse;
     replacement = standard;
     hasWish = wish.has_value();
+    isNew = true;
     Select(wish.value_or(inUse));
-    co_await LoadData();
-    const auto card = cards.Find(selectedId);
-    if (card && !showing.IsCanceled()) ScrollTo(*scrollRect, card->GetObject());
-    if (!isWhole) reading.Begin(showing, [this] { return LoadData(); });
+    Read();
 }
 
 Engine::Task<> CatalogueController::LoadData() {
     const auto request = loads.Next();
+    const auto busy = loadingIndicator->Begin();
     const Catalogue catalogue = co_await LoadCatalogue();
     const Answer isOwned = replacement ? co_await IsOwned(currentId) : Answer::Unknown;
     if (!request.IsLatest()) co_return;
@@ -59,12 +55,13 @@ Engine::Task<> CatalogueController::LoadData() {
         card->SetData(item, item.id == currentId);
         card->SetSelectedFrame(item.id == selectedId);
     }
-    isWhole = catalogue.isWhole;
-    if (isWhole) {
+    if (catalogue.isWhole) {
         reading.End();
         cards.Trim(static_cast<std::size_t>(count));
     }
     ShowSelectedAgain();
+    const auto card = cards.Find(selectedId);
+    if (card && std::exchange(isNew, false)) ScrollTo(*scrollRect, card->GetObject());
 }
 
 void CatalogueController::ReplaceLost(bool isLost) {
@@ -129,10 +126,10 @@ void CatalogueController::Equip() {
 Engine::Task<> CatalogueController::Purchase() {
     const int id = selectedId;
     const auto bought = co_await Heroes::Purchase(itemType, id, actionSource);
-    if (!bought) co_return;
+    if (!bought) co_return co_await reading.Ended();
     OnBought(id);
     co_await ShowPurchaseResult(bought->items, actionSource);
-    co_await LoadData();
+    co_await reading.Again();
 }
 
 }  // namespace Menu::Heroes

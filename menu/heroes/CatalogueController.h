@@ -47,16 +47,20 @@ protected:
     virtual void OnBought(int id) {}
 
     void OnAwake() override;
+    void OnUnhidden(const std::string& path) override { Read(); }
     void OnClosed(const std::string& path) override;
 
     /// Shows the item that the player wants to see, or else the one in use. If he doesn't have that any more,
     /// `standard` replaces it.
-    Task<> Open(int inUse, std::optional<int> wish, std::optional<int> standard = {});
-    Task<> LoadData();
+    void Open(int inUse, std::optional<int> wish, std::optional<int> standard = {});
     void Select(int id);
     void ShowSelectedAgain();
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
+    }
+    Task<> LoadData();
     void ReplaceLost(bool isLost);
     void HideFooter();
     void RefreshFooter() { Forget(UpdateFooter()); }
@@ -76,11 +80,10 @@ private:
     Foundation::KeyedRows<int, CatalogueCard> cards;
     static constexpr int None = -1;
     int currentId = None, selectedId = None;
-    bool hasWish = false;
+    bool hasWish = false, isNew = false;
     std::optional<int> replacement;  // replaces the item in use if the player doesn't have that any more
     Engine::RequestNumber loads, footers;
     Reading reading;
-    bool isWhole = false;
 };
 
 }  // namespace Menu::Heroes

@@ -64,9 +64,12 @@ void CustomizationController::OnAwake() {
     skinButtons.SetUp(skinPrefab, &skinList->GetContent()->GetObject(), [this](KsatriyaSkinListItem& card) {
         card.SkinPressed.Add(this, [this](KsatriyaSkinId skin) { SkinSelected.Raise(skin); });
         card.EquipPressed.Add(this, &CustomizationController::OnSkinEquipped);
-        card.BuyPressed.Add(this, [this](KsatriyaSkinId skin) { buying.Run([&] { return OnSkinBuy(skin); }); });
-        card.ExchangePressed.Add(this,
-                                 [this](KsatriyaSkinId skin) { buying.Run([&] { return OnSkinExchange(skin); }); });
+        card.BuyPressed.Add(this, [this](KsatriyaSkinId skin, const auto& button) {
+            buying.Run(button, [&] { return OnSkinBuy(skin); });
+        });
+        card.ExchangePressed.Add(this, [this](KsatriyaSkinId skin, const auto& button) {
+            buying.Run(button, [&] { return OnSkinExchange(skin); });
+        });
     });
     textureList.SetUp(texturePrefab, textureParent, [this](SkinTextureListItem& swatch) {
         swatch.TextureSelected.Add(this, &CustomizationController::OnTextureSelected);
@@ -87,29 +90,24 @@ void CustomizationController::Show(KsatriyaSkinId skin) {
         skinNotOwnedText->SetActive(false);  // until it is known
     }
     currentSkinId = skin;
-    reading.Begin([this] { return Load(); });
+    isTryingOn = false;
+    reading.Begin(GetShowing(), [this] { return Load(); });
 }
 
-void CustomizationController::Hide() {
-    KsatriyaSubPanel::Hide();
-    reading.End();
+/// The old list stays until the new one is loaded.
+Task<bool> CustomizationController::Load() {
+    return skinButtons.Count() > 0 ? ReadAll() : loadingIndicator->During(ReadAll());
 }
 
-Task<void> CustomizationController::Load() {
+Task<bool> CustomizationController::ReadAll() {
     const auto load = loads.Next();
-    if (skinButtons.Count() > 0) {  // the old list stays until the new one is loaded
-        co_await UpdateSkinList(load);
-        co_await UpdateSkinPartList(load);
-    } else {
-        const auto busy = loadingIndicator->Begin();
-        co_await UpdateSkinList(load);
-        co_await UpdateSkinPartList(load);
-    }
+    const bool areSkinsKnown = co_await UpdateSkinList(load);
+    co_return co_await UpdateSkinPartList(load) && areSkinsKnown;
 }
 
 // ---- Skins ----
 
-Task<void> CustomizationController::UpdateSkinList(RequestNumber::Request load) {
+Task<bool> CustomizationController::UpdateSkinList(RequestNumber::Request load) {
     const KsatriyaId hero = HeroOf(currentSkinId);
     auto released = GetReleasedKsatriyaSkin(hero);
     auto testing = GetTestingKsatriyaSkins(hero);
@@ -117,11 +115,11 @@ Task<void> CustomizationController::UpdateSkinList(RequestNumber::Request load) 
     std::vector<KsatriyaSkinId> skins = co_await released;
     if (isTester) AddMissing(skins, co_await testing);
     const Answer isHeroOwned = co_await IsKsatriyaOwned(hero);
-    if (skins.empty() || isHeroOwned == Answer::Unknown) co_return;  // every hero has a skin
+    if (skins.empty() || isHeroOwned == Answer::Unknown) co_return false;  // every hero has a skin
     int place = 0;
     for (const KsatriyaSkinId skin : skins) {
         const auto record = co_await GetKsatriyaSkinData(skin);
-        if (!load.IsLatest() || record.IsUnknown()) co_return;
+        if (!load.IsLatest() || record.IsUnknown()) co_return false;
         const auto card = skinButtons.Place(place, place);
         ++place;
         card->SetData(skin);
@@ -129,9 +127,9 @@ Task<void> CustomizationController::UpdateSkinList(RequestNumber::Request load) 
         card->SetEquipped(skin == GetLastUsedSkin(hero));
         card->SetSelected(skin == currentSkinId);
     }
-    if (!load.IsLatest()) co_return;
+    if (!load.IsLatest()) co_return false;
     skinButtons.Trim(skins.size());
-    reading.End();
+    co_return true;
 }
 
 void CustomizationController::OnSkinEquipped(KsatriyaSkinId skin) {
@@ -140,32 +138,49 @@ void CustomizationController::OnSkinEquipped(KsatriyaSkinId skin) {
 }
 
 Task<void> CustomizationController::OnSkinBuy(KsatriyaSkinId skin) {
-    if (!co_await Purchase(ItemType::Skin, int(skin), Source)) co_return;
+    if (!co_await Purchase(ItemType::Skin, int(skin), Source)) co_return co_await reading.Ended();
     Client::DataCollection::TopSellingSkin(skin);
     co_await ShowNewSkin(skin, Source);
 }
 
 Task<void> CustomizationController::OnSkinExchange(KsatriyaSkinId skin) {
-    if (co_await AskExchange(skin) == -1 || !co_await ExchangeKsatriyaSkinFragment(int(skin))) co_return;
+    if (co_await AskExchange(skin) == -1) co_return;
+    if (!co_await ExchangeKsatriyaSkinFragment(int(skin))) co_return co_await reading.Ended();
     co_await ShowNewSkin(skin, Source);
 }
 
 // ---- Parts ----
 
-Task<void> CustomizationController::UpdateSkinPartList(RequestNumber::Request load) {
-    if (!load.IsLatest()) co_return;
+Task<bool> CustomizationController::UpdateSkinPartList(RequestNumber::Request load) {
+    if (!load.IsLatest()) co_return false;
     OnPartDeselected();
     const KsatriyaSkinId skin = currentSkinId;
     const Answer isHeroOwned = co_await IsKsatriyaOwned(HeroOf(skin));
     const auto record = co_await GetKsatriyaSkinData(skin);
-    if (!load.IsLatest() || isHeroOwned == Answer::Unknown || record.IsUnknown()) co_return;
+    if (!load.IsLatest() || isHeroOwned == Answer::Unknown || record.IsUnknown()) co_return false;
     const bool isWearable = isHeroOwned == Answer::Yes && record && GetOwnage(record) != SkinOwnage::Trial;
+    if (isWearable && isTryingOn && worn.id == skin) co_return co_await UpdateLooks(load);
     if (isWearable) {
         ShowParts({skin, Game::SkinData::GetSkinParts(skin)}, {record->parts().begin(), record->parts().end()});
     } else {
         ShowParts({}, {});
     }
     skinNotOwnedText->SetActive(!isWearable);
+    isTryingOn = true;
+    co_return true;
+}
+
+Task<bool> CustomizationController::UpdateLooks(RequestNumber::Request load) {
+    const auto owned = co_await GetOwnedSkinPart();
+    if (!load.IsLatest() || !owned) co_return false;
+    for (std::size_t i = 0; i < worn.parts.size(); ++i) {
+        if (!worn.HasLooks(i)) continue;
+        const int texture = skinParts[i]->GetCurrentTexture().id;
+        const bool isOwned = IsFirst(texture) || std::ranges::count(*owned, texture) > 0;
+        skinParts[i]->UpdateCurrentTexture(FindTexture(worn.parts[i], texture), isOwned);
+    }
+    Forget(UpdatePrice());
+    co_return true;
 }
 
 void CustomizationController::ShowParts(WornSkin skin, const std::vector<int>& wornTextures) {
@@ -297,7 +312,9 @@ Task<void> CustomizationController::OnBuyPressed() {
         if (worn.Has(part)) SetPartDisplay(part, true);
     }
     const auto count = SkinParts().size() - std::size_t(std::ranges::count(wanted, 0));
-    if (bought.empty() || bought.size() < count) co_return;  // the player has cancelled, or one of the purchases failed
+    if (bought.empty() || bought.size() < count) {  // the player has cancelled, or one of the purchases failed
+        co_return co_await reading.Ended();
+    }
     Client::DataCollection::GetKsatriyaSkinPart(skin, wanted[0], wanted[1], wanted[2]);
     co_await ShowNewSkinParts(skin, wanted);
 }

@@ -24,7 +24,6 @@ class CustomizationController : public KsatriyaSubPanel,
 public:
     std::string GetPath() const override { return "customization"; }
     void Show(Game::KsatriyaSkinId skin) override;
-    void Hide() override;
     /// Closes the list of looks.
     void OnPartDeselected();
 
@@ -35,10 +34,12 @@ protected:
     void OnAwake() override;
 
 private:
-    Engine::Task<void> Load();
+    // These return whether they know what they show.
+    Engine::Task<bool> Load();
+    Engine::Task<bool> ReadAll();
 
     // ---- Skins ----
-    Engine::Task<void> UpdateSkinList(Engine::RequestNumber::Request load);
+    Engine::Task<bool> UpdateSkinList(Engine::RequestNumber::Request load);
     void OnSkinEquipped(Game::KsatriyaSkinId skin);
     Engine::Task<void> OnSkinBuy(Game::KsatriyaSkinId skin);
     Engine::Task<void> OnSkinExchange(Game::KsatriyaSkinId skin);
@@ -55,7 +56,9 @@ private:
             return Game::SkinOf(textureId) == id && HasLooks(std::size_t(Game::SlotOf(textureId)));
         }
     };
-    Engine::Task<void> UpdateSkinPartList(Engine::RequestNumber::Request load);
+    Engine::Task<bool> UpdateSkinPartList(Engine::RequestNumber::Request load);
+    /// What is tried on stays so, and may have been bought.
+    Engine::Task<bool> UpdateLooks(Engine::RequestNumber::Request load);
     void ShowParts(WornSkin skin, const std::vector<int>& wornTextures);
     void SetPartDisplay(int textureId, bool isOwned);
     Engine::Task<void> OnPartSelected(int slot);
@@ -81,6 +84,8 @@ private:
 
     Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE;
     WornSkin worn;
+    /// Whether the looks are those that the player has chosen since the page came.
+    bool isTryingOn = false;
     int currentPartIndex = -1;
     /// For each slot: whether the look that was chosen last is worn now. They are put on in the order of the taps.
     std::array<Engine::Task<bool>, SkinParts().size()> changes;

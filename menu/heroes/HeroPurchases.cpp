@@ -15,6 +15,7 @@ using namespace Client::SessionData;
 using Client::ItemType;
 
 Task<std::optional<Bought>> Purchase(ItemType type, int id, std::string actionSource) {
+    const auto selling = GetSaleData();  // comes with the goods
     const auto goods = co_await GetShopItemData(id, type);
     if (!goods) co_return std::nullopt;
     const auto sale = co_await GetSaleItemData(goods->shop_id());

@@ -127,7 +127,7 @@ Task<void> KsatriyaController::Reload() {
     const bool isTester = co_await GetTesterStatus();
     const auto testing = co_await testingTask;
     if (!load.IsLatest()) co_return;
-    if (released && owned) reading.End();
+    if (released && owned && free) reading.End();
 
     std::vector<KsatriyaId> heroes;
     if (released) {

@@ -62,6 +62,7 @@ private:
     /// False while nobody knows it.
     Task<bool> UpdatePrice();
     void HidePrice();
+    void HideOffer();
     Task<void> OnBuyPressed();
     Task<void> OnExchangePressed();
     /// Shows the hero that is `way` places after this one, in the order of release.
@@ -186,7 +187,7 @@ void KsatriyaDetailController::UpdateKsatriyaSkin(KsatriyaSkinId skin) {
     tabbing->SetSelected(DefaultPath);
     OnTabSelected(DefaultPath);
     HidePrice();
-    pricing.Begin([this] { return UpdatePrice(); });
+    pricing.Begin(GetShowing(), [this] { return UpdatePrice(); });
 }
 
 Task<void> KsatriyaDetailController::ShowWornParts() {
@@ -230,6 +231,10 @@ Task<void> KsatriyaDetailController::Step(int way) {
 void KsatriyaDetailController::HidePrice() {
     prices.Drop();
     pricing.End();
+    HideOffer();
+}
+
+void KsatriyaDetailController::HideOffer() {
     priceText->GetObject().SetActive(false);
     buyButton->Hide();
     exchangeButton->Hide();
@@ -250,6 +255,7 @@ Task<bool> KsatriyaDetailController::UpdatePrice() {
         co_await (isHero ? GetKsatriyaFragmentInventory(int(hero)) : GetKsatriyaSkinFragmentInventory(int(skin)));
     // The player may have enough fragments for the hero.
     if (!price.IsLatest() || isOwned == Answer::Unknown || fragments.IsUnknown()) co_return false;
+    HideOffer();
     if (isOwned == Answer::Yes) co_return true;
     const bool isKnown = !isHero || !(goods.IsUnknown() || sale.IsUnknown());
     if (isHero && goods && isKnown) {
@@ -271,14 +277,15 @@ Task<bool> KsatriyaDetailController::UpdatePrice() {
 Task<void> KsatriyaDetailController::OnBuyPressed() {
     const KsatriyaId hero = HeroOf(currentSkinId);
     const auto bought = co_await Purchase(ItemType::Ksatriya, int(hero), Source);
-    if (!bought) co_return;
+    if (!bought) co_return co_await pricing.Ended();
     Client::DataCollection::TopSellingKsatriya(hero, bought->currency);
     co_await ShowNewKsatriya(hero, Source);
 }
 
 Task<void> KsatriyaDetailController::OnExchangePressed() {
     const KsatriyaId hero = HeroOf(currentSkinId);
-    if (co_await AskExchange(hero) == -1 || !co_await ExchangeKsatriyaFragment(int(hero))) co_return;
+    if (co_await AskExchange(hero) == -1) co_return;
+    if (!co_await ExchangeKsatriyaFragment(int(hero))) co_return co_await pricing.Ended();
     co_await ShowNewKsatriya(hero, Source);
 }
 

@@ -39,6 +39,7 @@ void KsatriyaListItem::CompletePlainly() {
 }
 
 void KsatriyaListItem::OnCreated() {
+    greyOverlay->SetActive(false);  // until it is known
     Tapped.Add(this, [this] { KsatriyaSelected.Raise(currentKsatriyaId); });
 }
 
@@ -64,7 +65,8 @@ void KsatriyaListItem::SetData(Game::KsatriyaId id, Answer isOwned, Answer isFre
     } else {
         freeTrialIcon->Hide();
     }
-    greyOverlay->SetActive(isOwned == Answer::No && !isTrial && isFree == Answer::No);
+    const bool isHis = isOwned == Answer::Yes || isTrial || isFree == Answer::Yes;
+    if (isHis || (isOwned == Answer::No && isFree == Answer::No)) greyOverlay->SetActive(!isHis);
 }
 
 }  // namespace Menu::Heroes

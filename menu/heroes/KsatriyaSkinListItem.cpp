@@ -57,13 +57,13 @@ void KsatriyaSkinListItem::CompletePlainly() {
 void KsatriyaSkinListItem::OnCreated() {
     Tapped.Add(this, [this] { SkinPressed.Raise(skin); });
     equipButton->ButtonUp.Add(this, [this] { EquipPressed.Raise(skin); });
-    buyButton->ButtonUp.Add(this, [this] { BuyPressed.Raise(skin); });
-    exchangeButton->ButtonUp.Add(this, [this] { ExchangePressed.Raise(skin); });
+    buyButton->ButtonUp.Add(this, [this] { BuyPressed.Raise(skin, buyButton); });
+    exchangeButton->ButtonUp.Add(this, [this] { ExchangePressed.Raise(skin, exchangeButton); });
 }
 
 void KsatriyaSkinListItem::SetData(KsatriyaSkinId newSkin) {
     using namespace Client;
-    skin = newSkin;
+    if (std::exchange(skin, newSkin) != newSkin) ShowOffer(Offer::None);
     const bool isThere = skin != KsatriyaSkinId::NONE;
     ksatriyaSkinIcon->SetSprite(isThere ? ClientResourceManager::LoadKsatriyaSprite(skin) : noSkinSprite);
     skinName->SetText(isThere ? LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name) : "");
@@ -92,11 +92,12 @@ void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, 
         const char* word = isTrial ? "ksatriya_trial" : "ksatriya_rental";
         loan.Start(durationText, duration, ownageStatusBanner ? "" : word);
     }
-    ShowOffer(Offer::None);
     offers.Drop();
     reading.End();
     if (isKsatriyaOwned && !isPermanent && skin != KsatriyaSkinId::NONE) {
         reading.Begin([this] { return FindOffer(); });
+    } else {
+        ShowOffer(Offer::None);
     }
 }
 

@@ -13,7 +13,9 @@ namespace Menu::Heroes {
 
 class KsatriyaSkinListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:
-    Engine::Event<Game::KsatriyaSkinId> SkinPressed, EquipPressed, BuyPressed, ExchangePressed;
+    Engine::Event<Game::KsatriyaSkinId> SkinPressed, EquipPressed;
+    /// With the button, which shows that it works.
+    Engine::Event<Game::KsatriyaSkinId, const Engine::Ref<Foundation::Button>&> BuyPressed, ExchangePressed;
 
     Game::KsatriyaSkinId GetKsatriyaSkinId() const { return skin; }
     void SetData(Game::KsatriyaSkinId newSkin);

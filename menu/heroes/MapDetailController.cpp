@@ -81,10 +81,10 @@ void MapDetailController::OnShow(const std::string&, const Foundation::ScreenDat
     const int mode = static_cast<int>(currentGameMode);
     const MapSkinId wanted = data.GetOr<MapSkinId>(1, MapSkinId::NONE);
     if (wanted != MapSkinId::NONE) {
-        Forget(Open(static_cast<int>(wanted), {}));
+        Open(static_cast<int>(wanted), {});
     } else {
         const int used = static_cast<int>(Client::PersistentLocalData::GetUsedMapSkin(mode));
-        Forget(Open(used, {}, mode * 100));
+        Open(used, {}, mode * 100);
     }
 }
 

@@ -92,17 +92,17 @@ void VahanaDetailController::OnShow(const std::string&, const Foundation::Screen
     mountDisplay->GetObject().SetActive(true);  // the screen may be back from below another one
     UpdateKsatriyaPreview(KsatriyaId::KSA001);
     if (data.Get<bool>(0)) {
-        Forget(Open(shown, {}));
+        Open(shown, {});
     } else {
         const int stored = static_cast<int>(Client::PersistentLocalData::GetLastUsedVahana());
-        Forget(Open(stored, shown, static_cast<int>(VahanaSkinId::VHN000)));
+        Open(stored, shown, static_cast<int>(VahanaSkinId::VHN000));
     }
 }
 
-void VahanaDetailController::OnUnhidden(const std::string&) {
+void VahanaDetailController::OnUnhidden(const std::string& path) {
+    CatalogueController::OnUnhidden(path);
     mountDisplay->GetObject().SetActive(true);
     UpdateKsatriyaPreview(currentKsatriya);
-    Forget(LoadData());
 }
 
 void VahanaDetailController::OnClosing(const std::string&) {

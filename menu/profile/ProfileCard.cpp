@@ -42,6 +42,7 @@ void ProfileCard::OnClosed(const std::string&) {
 }
 
 void ProfileCard::SetSeen(bool seen) {
+    isSeen = seen;
     for (SceneObject* child : GetObject().GetChildren()) {
         if (child != &loadingIndicator->GetObject()) child->SetActive(seen);
     }
@@ -50,19 +51,26 @@ void ProfileCard::SetSeen(bool seen) {
 Task<bool> ProfileCard::Fill() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    SetSeen(false);
     const auto [account, released, rank, highest] =
         co_await WhenAll(LoadAccount(), Client::SessionData::GetReleasedKsatriya(), LoadRank(), LoadHighestRank());
     if (showing.IsCanceled() || !account) co_return false;
-    reading.End();
-    SetSeen(true);
+    if (released && rank && highest) reading.End();
+    if (!isSeen) {
+        SetSeen(true);
+        ownedKsatriyaRate->SetText("-");
+        for (const auto& panel : {rankPanel, highestRankPanel}) panel->GetObject().SetActive(false);
+    }
     ShowAccount(*account);
-    ownedKsatriyaRate->SetText(
-        released ? WritePercentage(std::min(account->ksatriya_owned(), released->size()), released->size()) : "-");
-    rankPanel->GetObject().SetActive(rank.has_value());
-    if (rank) rankPanel->Show(rank->rank, rank->tier);
-    highestRankPanel->GetObject().SetActive(bool(highest));
-    if (highest) highestRankPanel->Show(highest->rank(), highest->tier());
+    const auto show = [](RankBadge& panel, int rank, int tier) {
+        panel.GetObject().SetActive(true);
+        panel.Show(rank, tier);
+    };
+    if (released) {
+        const int count = released->size();
+        ownedKsatriyaRate->SetText(WritePercentage(std::min(account->ksatriya_owned(), count), count));
+    }
+    if (rank) show(*rankPanel, rank->rank, rank->tier);
+    if (highest) show(*highestRankPanel, highest->rank(), highest->tier());
     co_return true;
 }
 
@@ -79,7 +87,7 @@ void ProfileCard::ShowAccount(const AccountModel::AccountInfo& account) {
     likes->SetText(fmt::to_string(profile.likes()));
     mvp->SetText(fmt::to_string(profile.mvp_count()));
     ShowGuild(profile);
-    ShowRoles(MenuUtility::ConvertToFaveRole(profile.role()));
+    ShowRoles(ReadRoles(profile));
     ShowPlayingTime(MenuUtility::ConvertToPlayingTime(profile.playing_time()));
     ShowRegion(profile.country());
     for (const auto& box : listSelectedAchievement) box->SetData(Client::AchievementId::ACV00);
@@ -106,6 +114,11 @@ void ProfileCard::ShowFollowers(std::int64_t count) {
     follower->SetText(Format("{0} <color=#fadf9f>{1:#,0}</color>", GetLocalizedValue("playerprofile_follower"), count));
 }
 void ProfileCard::ShowRegion(int regionId) { region->SetText(Client::WordOf(Services::RegionId(regionId))); }
+
+std::array<Game::FaveRole, 2> ProfileCard::ReadRoles(const AccountModel::PublicAccountInfo& profile) const {
+    const auto roles = MenuUtility::ConvertToFaveRole(profile.role());
+    return MenuUtility::IsSameContent(roles, cachedRole) ? cachedRole : roles;
+}
 
 void ProfileCard::ShowRoles(const std::array<Game::FaveRole, 2>& roles) {
     cachedRole = roles;

@@ -1,6 +1,6 @@
 // `ProfileCard`: the base of the first page of both profiles, with the data that other players see.
 //
-// All of it is asked for at once, and seen when it has come; until there is an account, it is asked for again. A page that
+// All of it is asked for at once, and seen when the account has come; what is missing is asked for again. A page that
 // shows another player meanwhile drops the answers about the one before.
 #pragma once
 
@@ -39,12 +39,15 @@ protected:
     };
 
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override {
-        reading.Begin(GetShowing(), [this] { return Load(); });
+        SetSeen(false);
+        Read();
     }
+    /// What stood above it may have changed the profile.
+    void OnUnhidden(const std::string& path) override { Read(); }
     void OnClosed(const std::string& path) override;
 
     virtual Engine::Task<void> Load() { co_await Fill(); }
-    /// Whether it stands now.
+    /// Whether there is an account to show.
     Engine::Task<bool> Fill();
 
     virtual Engine::Task<Account> LoadAccount() = 0;
@@ -56,22 +59,25 @@ protected:
     /// Copies a name, and tells the player so.
     static void CopyName(const std::string& name);
 
-    void ShowPicture(const AccountModel::PublicAccountInfo& profile);
     void ShowGender(int gender);
     void ShowFollowers(std::int64_t count);
     void ShowRegion(int regionId);
     void ShowRoles(const std::array<Game::FaveRole, 2>& roles);
+    /// The back end keeps both roles as one sum, so only the card knows their order.
+    std::array<Game::FaveRole, 2> ReadRoles(const AccountModel::PublicAccountInfo& profile) const;
     void ShowPlayingTime(const std::array<Client::PlayingTime, 2>& parts);
 
     Engine::Ref<Engine::Text> playerName, faveRole01Text, faveRole02Text, playingDayText, playingTimeText, region;
     std::vector<Engine::Ref<AchievementBox>> listSelectedAchievement;
     Engine::Ref<Foundation::Busy> loadingIndicator;
-    /// The roles in the order in which they are shown.
-    std::array<Game::FaveRole, 2> cachedRole{};
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return Load(); });
+    }
     void SetSeen(bool seen);
     void ShowAccount(const AccountModel::AccountInfo& account);
+    void ShowPicture(const AccountModel::PublicAccountInfo& profile);
     void ShowGuild(const AccountModel::PublicAccountInfo& profile);
 
     Engine::Ref<AvatarIcon> avatarIcon;
@@ -80,6 +86,9 @@ private:
     Engine::Ref<Engine::Text> follower, match, winRate, ownedKsatriyaRate, ownedSkin, likes, mvp, guildName, guildRole;
     Engine::Ref<GuildEmblem> guildEmblem;
     Engine::Ref<RankBadge> rankPanel, highestRankPanel;
+    /// The roles in the order in which they are shown.
+    std::array<Game::FaveRole, 2> cachedRole{};
+    bool isSeen = false;
     Reading reading;
 };
 

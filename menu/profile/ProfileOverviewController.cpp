@@ -95,12 +95,6 @@ SpriteRef ProfileOverviewController::LoadGenderIcon(Gender gender) const {
     return Client::ClientResourceManager::LoadSprite("asset/ui/profile", name);
 }
 
-Task<void> ProfileOverviewController::Refresh() {
-    const auto showing = GetShowing();
-    const auto account = co_await GetAccountInfo();
-    if (account && !showing.IsCanceled()) ShowPicture(account->public_info());
-}
-
 // ---- Changes by the player. They are only sent when the value is different ----
 
 Task<void> ProfileOverviewController::ChangeGender() {
@@ -118,12 +112,10 @@ Task<void> ProfileOverviewController::ChangeRegion() {
     if (answer != 0 && answer != current && co_await UpdateRegion(answer)) ShowRegion(answer);
 }
 
-/// The back end keeps both roles as one sum, so only this card knows their order.
 Task<void> ProfileOverviewController::ChangeRole(std::size_t slot) {
     const auto account = co_await GetAccountInfo();
     if (!account) co_return;
-    auto roles = MenuUtility::ConvertToFaveRole(account->public_info().role());
-    if (MenuUtility::IsSameContent(roles, cachedRole)) roles = cachedRole;
+    auto roles = ReadRoles(account->public_info());
     const FaveRole other = roles[1 - slot], answer = co_await ChooseFaveRole(other, roles[slot]);
     if (answer == roles[slot] || !co_await UpdateRole(int(other) + int(answer))) co_return;
     roles[slot] = answer;

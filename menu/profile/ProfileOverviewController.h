@@ -12,8 +12,6 @@ public:
 
 protected:
     void OnAwake() override;
-    /// What stood above it may have changed his picture and his name.
-    void OnUnhidden(const std::string& path) override { Forget(Refresh()); }
 
     Engine::Task<Account> LoadAccount() override;
     Engine::Task<std::optional<Rank>> LoadRank() override;
@@ -21,7 +19,6 @@ protected:
     Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const override;
 
 private:
-    Engine::Task<void> Refresh();
     Engine::Task<void> ChangeGender();
     Engine::Task<void> ChangeRegion();
     Engine::Task<void> ChangeRole(std::size_t slot);

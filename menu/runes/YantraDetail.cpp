@@ -1,5 +1,6 @@
 #include "menu/runes/YantraDetail.h"
 
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Runes {
@@ -33,6 +34,9 @@ void YantraDetail::Show(Game::WhiteRuneId shown) {
     whiteRune->SetData(shown);
 }
 void YantraDetail::Show(const Game::YantraPage& page) {
+    if (page.equippedWhiteRune == Game::WhiteRuneId::NONE && page.RuneParameters().empty()) {
+        return ShowHint(Client::LocalizedData::GetLocalizedValue("yantra_emptypage"));
+    }
     ShowOnly(totals.Get());
     Game::YantraPage nameless = page;  // the name is shown elsewhere
     nameless.name.clear();

@@ -140,21 +140,23 @@ Engine::Task<> YantraOverviewController::ChangeRune() {
     if (chosen == 0) co_return;
     const auto busy = loadingIndicator->Begin();
     const std::vector<int> items = co_await SessionData::GetUnusedRuneItemIds(page, chosen);
-    if (items.empty() || items.front() == 0 || !co_await SessionData::SetRune(page, slot, items.front())) co_return;
+    if (items.empty() || items.front() == 0 || !co_await SessionData::SetRune(page, slot, items.front())) {
+        co_return co_await reading.Ended();
+    }
     Report(before, DataCollection::EquipStatus::Unequip);
     Report(chosen, DataCollection::EquipStatus::Equip);
     Engine::Sound::Post(Sounds::UsingYantra, GetObject());
-    co_await ChangePage(page);
+    co_await reading.Again();
 }
 
 Engine::Task<> YantraOverviewController::UnsocketRune() {
     constexpr int None = -1;
     const int page = currentPage, slot = currentSlot, before = GetRune(slot);
     const auto busy = loadingIndicator->Begin();
-    if (!co_await SessionData::SetRune(page, slot, None)) co_return;
+    if (!co_await SessionData::SetRune(page, slot, None)) co_return co_await reading.Ended();
     Report(before, DataCollection::EquipStatus::Unequip);
     Engine::Sound::Post(Sounds::ReleaseYantra, GetObject());
-    co_await ChangePage(page);
+    co_await reading.Again();
 }
 
 Engine::Task<> YantraOverviewController::UnsocketAll() {
@@ -163,10 +165,10 @@ Engine::Task<> YantraOverviewController::UnsocketAll() {
     std::vector<int> before{GetRune(White)};
     for (const auto& [slot, rune] : currentPageData->slots) before.push_back(int(rune));
     const auto busy = loadingIndicator->Begin();
-    if (!co_await SessionData::UnsocketAll(page)) co_return;
+    if (!co_await SessionData::UnsocketAll(page)) co_return co_await reading.Ended();
     for (const int rune : before) Report(rune, DataCollection::EquipStatus::Unequip);
     Engine::Sound::Post(Sounds::ReleaseYantra, GetObject());
-    co_await ChangePage(page);
+    co_await reading.Again();
 }
 
 // ---- Pages ----

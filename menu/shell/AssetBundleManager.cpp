@@ -26,6 +26,7 @@ constexpr const char* InfoFileName = "AssetBundleInfo.json";
 constexpr int Tries = 3;
 constexpr double InfoTimeout = 20;              // seconds
 constexpr float SlowestNetwork = 62500;         // bytes in a second
+constexpr double ShortestTimeout = 10;          // seconds: connecting takes its time, too
 constexpr std::size_t LargestInfo = 16u << 20;  // bytes
 constexpr std::size_t LargestBundle = 2048ull << 20;
 
@@ -134,7 +135,8 @@ namespace {
 Task<std::string> Fetch(std::string bundle, std::function<void(float progress)> onProgress) {
     if (!Engine::Files::SafeRelativePath(bundle)) co_return "\"" + bundle + "\" can't be the name of a bundle";
     const Json latest = state.latestInfo[bundle];
-    const double timeout = std::ceil(static_cast<float>(latest["Size"].ToInt()) / SlowestNetwork) + 1;
+    const double timeout =
+        std::max(ShortestTimeout, std::ceil(static_cast<double>(latest["Size"].ToInt()) / SlowestNetwork) + 1);
     std::string failure;
     for (int i = 0; i < Tries; ++i) {
         const std::string address = GetAssetBundleServerUrl() + "/" + bundle + ".bundle";

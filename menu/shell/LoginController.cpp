@@ -184,22 +184,29 @@ Task<> LoginController::LoginFailed(AccountType accountType, std::string reason)
 
 // ---- The two layouts ----
 
+Task<> LoginController::Greet() {
+    const auto greet = [this](const std::string& name) {
+        welcomeCanvas->welcomingText->SetText(GetLocalizedValue("login_welcomeinfo") + " " + Highlight +
+                                              Engine::Text::Plain(name) + "</color>");
+    };
+    greet("");  // so that nothing below moves when the name comes
+    const int player = Services::Credential::Current().UserId();
+    while (Services::Credential::Current().UserId() == player) {
+        const auto account = co_await SessionData::GetAccountInfo();
+        if (account && !account->public_info().user_name().empty()) co_return greet(account->public_info().user_name());
+        co_await Engine::GameSeconds(1);
+    }
+}
+
 Task<> LoginController::WelcomeLayout() {
     loginCanvas->GetObject().SetActive(false);
-    constexpr int Tries = 10;
-    std::string name;
-    for (int i = 0; i < Tries && name.empty(); ++i) {
-        const auto asking = SessionData::GetAccountInfo();
-        co_await Engine::GameSeconds(1);
-        if (!asking.IsDone()) continue;  // nobody has to wait for his name longer than for the tries
-        const auto account = co_await asking;
-        if (!account) break;  // the player has seen the error, and the menus will try again
-        name = account->public_info().user_name();
-    }
+    const Task<> greeting = Greet();
+    constexpr int Longest = 10;  // seconds until he can go on without having been called by name
+    int waited = 0;
+    do co_await Engine::GameSeconds(1);
+    while (!greeting.IsDone() && ++waited < Longest);
     Forget(SessionData::GetTutorialState(false));  // loaded early for the menus
     welcomeCanvas->GetObject().SetActive(true);
-    welcomeCanvas->welcomingText->SetText(GetLocalizedValue("login_welcomeinfo") + " " + Highlight +
-                                          Engine::Text::Plain(name) + "</color>");
     DataCollection::Join();
     DataCollection::LoginApp(currAccountType);
 }

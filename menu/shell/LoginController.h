@@ -77,6 +77,8 @@ private:
     /// Whether the player has accepted the terms, now or earlier.
     Engine::Task<bool> PassTerms();
 
+    /// By name, as soon as it can be read.
+    Engine::Task<> Greet();
     Engine::Task<> WelcomeLayout();
     void LoginLayout();
     Engine::Task<> OnStartPressed();

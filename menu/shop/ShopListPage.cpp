@@ -31,21 +31,20 @@ void ShopListPage::OnClosed(const std::string&) {
     noItemText->GetObject().SetActive(false);
 }
 
-Task<> ShopListPage::Refresh() {
+void ShopListPage::Reset() {
     if (obtainedToggle) obtainedToggle->SetValue(false);
-    return RefreshData();
 }
 
-Task<> ShopListPage::RefreshData() {
+Task<> ShopListPage::Refresh() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
     loadingData = true;
     const ScopeGuard done([self = Ref(this), load] {
         if (self && load.IsLatest()) self->loadingData = false;
     });
-    const Task<> owning = UpdateOwned();
+    const Task<bool> owning = UpdateOwned();
     const Offers offers = co_await LoadOffers();
-    co_await owning;
+    const bool isOwnedKnown = co_await owning;
     if (!load.IsLatest()) co_return;
     if (offers) {
         int count = 0;
@@ -53,7 +52,7 @@ Task<> ShopListPage::RefreshData() {
         listItems.Trim(static_cast<std::size_t>(count));
         isListed = true;
     }
-    if (offers && owned) reading.End();
+    if (offers && isOwnedKnown) reading.End();
     ShowRelevant();
 }
 
@@ -61,12 +60,13 @@ Task<std::optional<Possessions>> ShopListPage::LoadPossessions() {
     return Task<std::optional<Possessions>>::Of(Possessions());
 }
 
-Task<> ShopListPage::UpdateOwned() {
+Task<bool> ShopListPage::UpdateOwned() {
     const auto update = updates.Next();
     auto possessions = co_await LoadPossessions();
-    if (!possessions || !update.IsLatest()) co_return;
+    if (!possessions || !update.IsLatest()) co_return false;
     owned = std::move(possessions);
     ShowRelevant();
+    co_return true;
 }
 
 void ShopListPage::ShowRelevant() {

@@ -30,10 +30,9 @@ protected:
 
     void OnAwake() override;
     void OnClosed(const std::string& path) override;
-    Task<> Refresh() override;
-    Task<> RefreshAfterSale() override { return RefreshData(); }
     /// Reads the offers and the player's possessions, and then shows both at once.
-    Task<> RefreshData();
+    Task<> Refresh() override;
+    void Reset() override;
     void OnSold(const Sale& sale) override { Forget(UpdateOwned()); }
     bool IsLoading() const { return loadingData; }
 
@@ -43,7 +42,8 @@ protected:
     Foundation::KeyedRows<int, ShopTile> listItems;  // by the offer's number in the shop
 
 private:
-    Task<> UpdateOwned();
+    /// False when it couldn't be read.
+    Task<bool> UpdateOwned();
     /// Marks what the player has, and hides what he doesn't want to see.
     void ShowRelevant();
     /// Makes the grid of an artist's template as wide as its tiles need.

@@ -40,11 +40,8 @@ Task<> ShopPage::Sell(Offer offer) {
         const auto busy = loadingIndicator->Begin();
         sale.items = co_await Pay(offer, payment);
     }
-    if (sale.items.empty()) {
-        co_await RefreshAfterSale();  // the purchase may have succeeded, and only its answer got lost
-    } else {
-        co_await Complete(sale);
-    }
+    if (sale.items.empty()) co_return co_await reading.Ended();
+    co_await Complete(sale);
 }
 
 Task<> ShopPage::Complete(Sale sale) {
@@ -52,7 +49,7 @@ Task<> ShopPage::Complete(Sale sale) {
     Track(counter.bought);
     OnSold(sale);
     co_await Present(sale);
-    co_await RefreshAfterSale();
+    co_await reading.Again();
 }
 
 Task<Payment> ShopPage::Ask(Offer offer) {

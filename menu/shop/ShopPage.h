@@ -49,10 +49,10 @@ protected:
 
     void OnShow(const std::string&, const Foundation::ScreenData&) override { Read(); }
     void OnUnhidden(const std::string&) override { Read(); }
-    /// Reads the offers again and shows them. Ends `reading` when it has succeeded.
+    /// Reads the offers again and shows them, as the player has set the page. Ends `reading` when it has succeeded.
     virtual Task<> Refresh() = 0;
-    /// Refreshes the page after a sale, as the player has set it.
-    virtual Task<> RefreshAfterSale() { return Refresh(); }
+    /// Called each time that the page comes up.
+    virtual void Reset() {}
 
     /// Does nothing while another purchase is in progress.
     void Buy(const Offer& offer);
@@ -74,6 +74,7 @@ protected:
 
 private:
     void Read() {
+        Reset();
         reading.Begin(GetShowing(), [this] { return Refresh(); });
     }
     Task<> Sell(Offer offer);

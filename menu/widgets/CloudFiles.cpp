@@ -60,7 +60,7 @@ Task<std::string> Fetch(std::string type, std::string filename) {
 }
 
 SpriteRef MakeSprite(const std::string& name, std::string_view bytes) {
-    const Engine::PictureRef picture = Engine::DecodePicture(name, bytes);
+    const Engine::PictureRef picture = Engine::DecodePicture(name, bytes, Engine::LargestForeignPicture);
     if (!picture) return nullptr;
     return std::make_shared<const Engine::Sprite>(
         Engine::Sprite{.name = name,
@@ -114,7 +114,8 @@ Task<SpriteRef> GetCloudImage(std::string type, std::string filename) {
     if (name.empty() || !co_await Client::CheckWritePermission()) co_return nullptr;
     if (const auto stored = ReadStored(name)) co_return MakeSprite(name, *stored);
     const std::string content = co_await Fetch(type, filename);
-    const Engine::PictureRef picture = content.empty() ? nullptr : Engine::DecodePicture(name, content);
+    const Engine::PictureRef picture =
+        content.empty() ? nullptr : Engine::DecodePicture(name, content, Engine::LargestForeignPicture);
     if (!picture) co_return nullptr;
     const std::string bytes = Engine::EncodeJpeg(*picture);
     Store(name, bytes);

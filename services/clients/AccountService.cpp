@@ -49,9 +49,9 @@ std::string AccountService::ParseErrorCode(int code) {
     return ErrorText(texts, code);
 }
 
-Engine::Task<bool> AccountService::Tester() {
+Engine::Task<DataReply<bool>> AccountService::Tester() {
     const Answer answer = co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, "api/account/Tester"), LogNothing);
-    co_return answer.succeeded;
+    co_return DataReply<bool>{.text = {}, .data = answer.succeeded, .status = answer.status};
 }
 
 Engine::Task<DataReply<AccountService::RuneInventory>> AccountService::GetInventoryRune() {

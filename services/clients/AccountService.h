@@ -20,7 +20,7 @@ public:
     // ---- The player ----
     auto Logout() { return Post<AccountModel::LogoutResult>("api/account/Logout"); }
     /// Whether the player may see what is in testing. False also when there is no answer.
-    Engine::Task<bool> Tester();
+    Engine::Task<DataReply<bool>> Tester();
     auto GetAccountInfo(int userId) { return Get<AccountModel::AccountInfo>({"api/account/{}", userId}); }
     auto GetAchievementBadge() { return Get<AccountModel::AchievementBadgeResult>("api/account/Badge"); }
     auto UpdateRole(int role) { return Put<AccountModel::UpdateAccountInfo>("api/account/Role", {{"role", role}}); }

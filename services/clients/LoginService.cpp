@@ -2,6 +2,7 @@
 #include "services/clients/LoginService.h"
 
 #include "engine/core/Json.h"
+#include "engine/core/Trim.h"
 #include "engine/device/DeviceInfo.h"
 #include "services/clients/ErrorCode.h"
 #include "services/clients/ReadReply.h"
@@ -34,7 +35,10 @@ std::string LoginService::GameCenterAuth::ToJson() const {
 
 Engine::Task<Reply<std::string>> LoginService::Ask(Path path, Label label) {
     Engine::HttpClient anonymous(ServiceConnections::Current().LoginServiceUrl);
-    co_return co_await Read<std::string>(Send(anonymous, Engine::HttpVerb::Get, path), label);
+    auto reply = co_await Read<std::string>(Send(anonymous, Engine::HttpVerb::Get, path), label);
+    if (reply.status == 200) reply.message = std::string(Engine::Trim(reply.message));
+    if (reply.message.starts_with('<')) reply.status = noAnswer;  // a hotspot's page
+    co_return reply;
 }
 
 Engine::Task<Reply<LoginModel::BindInfo>> LoginService::Device() {

@@ -3,13 +3,25 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/core/LowerCase.h"
 #include "engine/core/Message.h"
+#include "engine/core/Trim.h"
 #include "services/clients/Credential.h"
 #include "services/clients/ids/HttpStatusCode.h"
 
 namespace Services {
 
 namespace {
+
+constexpr const char* unreadable = "The answer of the back end can't be read";
+
+/// A hotspot in which nobody has signed in answers everything with its page.
+bool IsWebPage(std::string_view text) {
+    text = Engine::Trim(text);
+    constexpr std::string_view Starts[] = {"<!doctype", "<html", "<head"};
+    return std::ranges::any_of(
+        Starts, [&](std::string_view start) { return Engine::IsSameWord(text.substr(0, start.size()), start); });
+}
 
 std::vector<void (*)()> madeClients;
 
@@ -51,6 +63,7 @@ Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> respon
     try {
         Engine::HttpResponse received = co_await std::move(response);
         Answer answer{std::move(received.body), received.status, received.IsSuccess()};
+        if (answer.succeeded && IsWebPage(answer.text)) throw std::runtime_error(unreadable);
         if (!answer.succeeded) Refuse(answer, label);
         co_return answer;
     } catch (const std::exception& error) {
@@ -80,7 +93,7 @@ void Service::Refuse(Answer& answer, const Label& label) const {
 bool Service::Parse(Answer& answer, google::protobuf::Message& message) {
     if (!answer.succeeded) return false;
     if (Engine::ParseMessage(answer.text, message)) return true;
-    const std::runtime_error error("The answer of the back end can't be read");
+    const std::runtime_error error(unreadable);
     RaiseError(error);
     answer = {.text = error.what(), .error = error.what()};
     return false;

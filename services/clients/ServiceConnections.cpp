@@ -70,6 +70,9 @@ std::string MakeAddress(const Environment& environment, const Role& role, const 
     if (!own.empty()) return own;
     if (!server.empty()) return isHostAlone ? HostOf(server) : server;
     const std::string host = settings["hosts"][environment.*role.host].ToText();
+    if (host.find('/') != host.npos) {
+        throw std::runtime_error(fmt::format("{} is a host alone, without http://", environment.*role.host));
+    }
     if (isHostAlone || host.empty()) return host;
     if (role.port == 0) return "https://" + host;
     const std::string port = environment.portShift ? fmt::format(":{}", role.port + *environment.portShift) : "";

@@ -53,6 +53,8 @@ TEST(ServiceConnections, SaysWhatIsWrongWithItsSettings) {
         {R"({"voiceChat": {"url": ""}})", R"("url" is no setting, only: domain, issuer, uri)"},
         {R"({"server": "http://a", "overrides": {"TextChatService": "http://a"}})",
          "TextChatService is a host alone, without http://"},
+        {R"({"hosts": {"ProductionServerLogin": "https://a"}})",
+         "ProductionServerLogin is a host alone, without http://"},
     };
     ServiceConnections::Configure(R"({"server": "http://before"})");
     for (const auto& [document, fault] : cases) {

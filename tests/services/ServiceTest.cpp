@@ -104,7 +104,7 @@ TEST_F(ServiceTest, RefusalsAreToldAsEachOperationWants) {
         EXPECT_EQ(lines.at(i), cases[i].logged.empty() ? cases[i].expected : cases[i].logged);
     }
     log.Clear();
-    EXPECT_FALSE(Await(AccountService::Instance().Tester()));
+    EXPECT_EQ(Await(AccountService::Instance().Tester()).data, false);
     Await(LogService::Instance().LogError("a", "b"));
     EXPECT_THAT(log.Lines(), IsEmpty());
 }
@@ -147,6 +147,22 @@ TEST_F(ServiceTest, RequestsCarryTheCredential) {
     }
     EXPECT_EQ(Await(LoginService::Instance().GetVersion("Android")).message, "1.0");
     EXPECT_EQ(headers(), "none none none");
+}
+
+TEST_F(ServiceTest, AHotspotsPageIsNoAnswer) {
+    const std::pair<const char*, Reply<std::string>> cases[] = {
+        {" 1.2.3\r\n", {"1.2.3", 200}},
+        {"<!DOCTYPE html><html>Sign in!</html>", {"", 410}},
+        {"\n<html>Sign in!</html>", {"", 410}},
+    };
+    for (const auto& [sent, expected] : cases) {
+        backEnd.Answer("GET api/version/{}", std::string(sent));
+        const auto version = Await(LoginService::Instance().GetVersion("Android"));
+        EXPECT_EQ(version.status, expected.status) << sent;
+        if (expected.status == 200) EXPECT_EQ(version.message, expected.message);
+    }
+    backEnd.Answer("GET api/account/Tester", std::string("<html>"));
+    EXPECT_EQ(Await(AccountService::Instance().Tester()).data, false);
 }
 
 }  // namespace

@@ -114,9 +114,8 @@ void DetailPanel::SetStatusPanel(EquipmentId item) {
     for (std::size_t i = 0; i < statusBox.size(); ++i) {
         const bool isThere = i < parameters.size();
         isThere ? statusBox[i]->SetData(parameters[i], EquipmentData::GetFloat(item, parameters[i]))
-                : statusBox[i]->Clear();
-        // Without any effect, the first line says so.
-        statusBox[i]->GetObject().SetActive(isThere || (i == 0 && description->GetText().empty()));
+                : statusBox[i]->Clear(description->GetText().empty());
+        statusBox[i]->GetObject().SetActive(isThere || i == 0);  // the first one keeps the room of all
     }
 }
 
@@ -129,7 +128,7 @@ void DetailPanel::RefreshDetailPanel() {
 
 void DetailPanel::Reset() {
     deal = Deal::None;
-    for (const auto& box : statusBox) box->Clear();
+    for (const auto& box : statusBox) box->Clear(false);
     equipmentTreePanel->ClearTree();
     for (const auto& text : {name, description, price}) text->SetText("");
     icon->SetSprite(nullptr);

@@ -42,9 +42,9 @@ void EquipmentStatusBox::SetData(EquipmentParameter parameter, float value) {
          Format("{0}{1}", value, label ? label->unit : ""), Active);
 }
 
-void EquipmentStatusBox::Clear() {
+void EquipmentStatusBox::Clear(bool doesNothing) {
     constexpr Color Passive{0.6f, 0.6f, 0.6f, 1};
-    Show(passiveFrameSprite, Client::LocalizedData::GetLocalizedValue("shop_noeffect"), "", Passive);
+    Show(passiveFrameSprite, doesNothing ? Client::LocalizedData::GetLocalizedValue("shop_noeffect") : "", "", Passive);
 }
 
 void EquipmentStatusBox::Show(const SpriteRef& frame, const std::string& name, const std::string& value,

@@ -10,8 +10,8 @@ namespace Game {
 class EquipmentStatusBox : public Engine::Component {
 public:
     void SetData(EquipmentParameter parameter, float value);
-    /// Empties the line, when the item has fewer statistics.
-    void Clear();
+    /// For an item with fewer figures. One that does nothing at all says so.
+    void Clear(bool doesNothing);
 
     void Fields(Engine::FieldList& f) override;
 

@@ -216,7 +216,8 @@ void SkillButton::OnFrame(float) {
     if (!isPressed || !skillView || isDirected || IsCharging() || Engine::Clock::Real() <= pressedTime + skillInfoDelay)
         return;
     skillInfo->SetPlayerData(skillView->GetSkillId(), skillView->GetCurrentLevel(), owner.Get());
-    skillInfo->Show();
+    constexpr float ComingBack = 130;  // the room of the button that lets a dead hero come back
+    skillInfo->Show(owner && owner->IsDead() ? ComingBack : 0);
     CancelInput();
 }
 

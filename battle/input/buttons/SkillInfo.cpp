@@ -21,10 +21,13 @@ void SkillInfo::SetPlayerData(SkillId skillId, int level, const KsatriyaView* vi
     descriptionLabel->SetText(DescribeSkill(skillId, level, view));
 }
 
-void SkillInfo::Show() {
+void SkillInfo::Show(float higher) {
     constexpr float Rest = 160;  // the room for margins and for what is above the description
     GetObject().SetActive(true);
-    GetObject().GetRect()->SetHeight(descriptionLabel->GetPreferredHeight() + Rest);
+    Engine::RectTransform& rect = *GetObject().GetRect();
+    if (!usualPlace) usualPlace = rect.GetAnchoredPosition();
+    rect.SetAnchoredPosition(*usualPlace + Engine::Vec2{0, higher});
+    rect.SetHeight(descriptionLabel->GetPreferredHeight() + Rest);
 }
 
 }  // namespace Game

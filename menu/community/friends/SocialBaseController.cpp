@@ -1,5 +1,6 @@
 #include "menu/community/friends/SocialBaseController.h"
 
+#include "client/session/Doubted.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "menu/widgets/players/OpenProfile.h"
@@ -18,6 +19,9 @@ void SocialBaseController::OnAwake() {
         },
         [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
     people.Loaded.Add(this, &SocialBaseController::Describe);
+    Client::SessionData::Doubted.Add(this, [this] {
+        if (!GetShowing().IsCanceled()) people.Reload();
+    });
 }
 
 void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenData& data) {

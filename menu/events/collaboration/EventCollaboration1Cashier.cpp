@@ -12,7 +12,8 @@ namespace Menu::Events {
 using namespace Engine;
 
 ENGINE_COMPONENT(EventCollaboration1Cashier);
-ENGINE_SHEET(EventCollaboration1Cashier, "[cashierChatText]:170 / (cashierImageA+cashierImageB):1");
+// She stands behind the counter, whatever the screen's shape.
+ENGINE_SHEET(EventCollaboration1Cashier, "[cashierChatText]:170 / _ / (cashierImageA+cashierImageB):600");
 
 void EventCollaboration1Cashier::Fields(FieldList& f) {
     f("cashierChatText", cashierChatText)("cashierImageA", cashierImageA)("cashierImageB", cashierImageB);

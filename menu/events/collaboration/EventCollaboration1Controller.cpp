@@ -95,7 +95,7 @@ ENGINE_SHEET(
     "(cashier:600 ((_ / (_ [missionGachaButton'@eventcollab1_missions'!:110 / "
     "tokenExchangeButton'@eventcollab1_exchange':110 / dailyLeaderboardButton'@eventcollab1_daily':110 / "
     "weeklyLeaderboardButton'@eventcollab1_weekly':110 / voucherHistoryButton'@eventcollab1_vouchers':110]:620 "
-    "_) / _)+exchangePanel+leaderboardPanel):1):1 / (_ hidePanelButton'@common_close')");
+    "_) / _)+exchangePanel+leaderboardPanel):1):1 / (_ hidePanelButton'@common_close')+_:88");
 
 void EventCollaboration1Controller::Fields(FieldList& f) {
     MenuController::Fields(f);

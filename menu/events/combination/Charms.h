@@ -11,6 +11,7 @@
 #include "client/ids/ItemId.h"
 #include "client/session/Found.h"
 #include "engine/core/DateTime.h"
+#include "engine/core/NearestInt.h"
 #include "engine/ui/Text.h"
 #include "foundation/Countdown.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
@@ -31,7 +32,7 @@ inline int CountOf(const OwnedThings& owned, int item) {
 }
 
 /// The item's place among the pictures that `ShowThings` gives to a text.
-constexpr int GetThingNumber(int item) { return item - int(FirstThing); }
+constexpr int GetThingNumber(int item) { return Engine::NearestInt(std::int64_t(item) - int(FirstThing)); }
 constexpr bool IsThing(int item) { return item >= int(FirstThing) && item <= int(BoughtThing); }
 void ShowThings(Engine::Text& text);
 

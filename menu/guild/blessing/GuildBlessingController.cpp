@@ -218,7 +218,7 @@ Task<void> GuildBlessingController::OnLevelUpPressed() {
     const auto busy = loadingIcon->Begin();
     levelUpButton->Hide();  // nobody pays twice because an answer was lost
     co_await BlessingLevelUp(currency);
-    co_await UpdateBlessingData();
+    co_await reading.Again();
 }
 
 // ---- The game ----
@@ -240,7 +240,7 @@ Task<void> GuildBlessingController::OnPlayPressed() {
                                                        [this] { playing.Run([this] { return OnFinishPlaying(); }); });
     if (!co_await StartMiniGame(game->game_id())) {
         EndGame();
-        co_return co_await UpdateBlessingData();  // it may have begun all the same
+        co_return co_await reading.Again();  // it may have begun all the same
     }
     if (guildBlessingMiniGameController) guildBlessingMiniGameController->StartMiniGame(&*game);
 }
@@ -257,7 +257,7 @@ Task<void> GuildBlessingController::OnFinishPlaying() {
             gain = ToItems(reward->rewards());
             RefreshGranted(reward->rewards(), PlayGuildMinigame);
         }
-        Forget(UpdateBlessingData());
+        Forget(reading.Again());
     }
     if (!gain.empty()) co_await ShowRewards(std::move(gain), PlayGuildMinigame);
 }

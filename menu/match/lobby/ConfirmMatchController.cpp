@@ -55,6 +55,7 @@ private:
     void Follow(const Whereabouts& now);
     Task<void> UpdateMatchData();
     Task<void> AcceptMatch();
+    Task<void> SayAccepted(CancelToken showing);
     Task<void> ShowKarma();
     void UpdateDisplay(const trivanta::services::lobby::model::MatchAcceptResult& result);
     void ShowTimeLeft(float seconds);
@@ -202,11 +203,21 @@ void ConfirmMatchController::SetAllReady() {
     readyButton->Hide();
 }
 
+/// Said again each second until he is among those who have accepted: lost, it would cost him a penalty.
 Task<void> ConfirmMatchController::AcceptMatch() {
-    if (!isConfirming) co_return;
+    constexpr int Pause = 1000;
     const auto busy = loading->Begin();
     const CancelToken showing = GetShowing();  // a late answer isn't about the next match
-    if (co_await ConfirmMatch() && !showing.IsCanceled()) readyButton->Hide();
+    while (isConfirming && !isAccept && !showing.IsCanceled()) {
+        Forget(SayAccepted(showing));
+        co_await RealTime(Pause);
+    }
+}
+
+Task<void> ConfirmMatchController::SayAccepted(CancelToken showing) {
+    if (!co_await ConfirmMatch() || showing.IsCanceled()) co_return;
+    isAccept = true;
+    readyButton->Hide();
     updateMatchData.AskNow();
 }
 

@@ -180,9 +180,8 @@ Task<> BattleResultController::SetData(Result result, Following followingStatus)
 
     TellAnalytics(*result, *viewer);
     if (viewer->mvp_badge() == MostValuable) {
-        const auto account = co_await SessionData::GetAccountInfo();
-        IMenuController& menu = Show(
-            "mvp", {*viewer, CountKills(*result, IsTeamA(viewer)), CountKills(*result, !IsTeamA(viewer)), account});
+        IMenuController& menu =
+            Show("mvp", {*viewer, CountKills(*result, IsTeamA(viewer)), CountKills(*result, !IsTeamA(viewer))});
         if (auto* awaitable = As<IAwaitable>(&menu)) co_await awaitable->GetTask();
     }
     const auto mode = Game::ServerGameMode(result->game_mode());

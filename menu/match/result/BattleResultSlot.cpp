@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
+#include "engine/core/NearestInt.h"
 #include "engine/core/Round.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
@@ -34,7 +35,7 @@ ENGINE_SHEET(BattleResultSlot, BattleResultSlot::Sheet);
 
 namespace {
 
-int Teamfights(const PlayerResult& result) { return result.kill() + result.assist(); }
+int Teamfights(const PlayerResult& result) { return NearestInt(std::int64_t(result.kill()) + result.assist()); }
 
 }  // namespace
 

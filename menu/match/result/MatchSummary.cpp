@@ -7,6 +7,7 @@
 #include "client/texts/Translation.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/LowerCase.h"
+#include "engine/core/NearestInt.h"
 #include "engine/ui/Palette.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/match/Places.h"
@@ -25,16 +26,14 @@ constexpr const char *Blue = "#AEFCFF", *Red = "#FFC0CD";
 bool IsTeamA(const PlayerResult& player) { return TeamOf(player.slot_index()) == 0; }
 
 TeamTotals AddUp(const BattleResult& result, bool ofTeamA) {
-    std::int64_t teamfights = 0, damageDealt = 0, damageTaken = 0;  // 64 bits, as the server's numbers may be large
+    std::int64_t teamfights = 0, damageDealt = 0, damageTaken = 0;
     for (const auto& player : result.players()) {
         if (IsTeamA(player) != ofTeamA) continue;
         teamfights += std::int64_t(player.kill()) + player.assist();
         damageDealt += player.damage_dealt();
         damageTaken += player.damage_taken();
     }
-    const auto total = [](std::int64_t sum) {
-        return static_cast<int>(std::clamp<std::int64_t>(sum, 1, std::numeric_limits<int>::max()));
-    };
+    const auto total = [](std::int64_t sum) { return std::max(NearestInt(sum), 1); };
     return {total(teamfights), total(damageDealt), total(damageTaken)};
 }
 
@@ -55,9 +54,9 @@ const PlayerResult* FindPlayer(const BattleResult& result, int userId) {
 bool IsTeamA(const PlayerResult* viewer) { return !viewer || IsTeamA(*viewer); }
 
 int CountKills(const BattleResult& result, bool ofTeamA) {
-    int kills = 0;
+    std::int64_t kills = 0;
     for (const auto& player : result.players()) kills += IsTeamA(player) == ofTeamA ? player.kill() : 0;
-    return kills;
+    return NearestInt(kills);
 }
 
 void MatchSummary::SetUp() {
@@ -120,6 +119,7 @@ void MatchSummary::ShowRows(const BattleResult& result, const PlayerResult* view
 
 /// The viewer's side comes first.
 const Ref<BattleResultSlot>* MatchSummary::FindRow(int slotIndex) const {
+    if (!IsPlace(slotIndex)) return nullptr;
     return AtOrNone(slots, isMirrored ? (slotIndex + TeamSize) % Players : slotIndex);
 }
 

@@ -1,6 +1,7 @@
 // The card of a match's best player, which he can save or share.
 #include "client/ClientResourceManager.h"
 #include "client/figures/Celebration.h"
+#include "client/session/Account.h"
 #include "client/session/Heroes.h"
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
@@ -25,10 +26,8 @@ namespace Menu::Match {
 using namespace Engine;
 using namespace Client;
 using trivanta::game::PlayerResult;
-using Account = SessionData::Found<trivanta::services::account::model::AccountInfo>;
 
-/// A screen about the best player. It is given the player's result, the kills of his team and of the other one, and his
-/// profile.
+/// A screen about the player as the best one. It is given his result, and the kills of his team and of the other one.
 class MvpController : public Foundation::MenuController, public Foundation::IAwaitable, public IPlainScreen {
 public:
     Task<void> GetTask() override { return closed.GetTask(); }
@@ -51,8 +50,8 @@ protected:
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
         closed = {};
         Sound::Post("Play_MVP", GetObject());
-        if (data.Count() > 3 && data.Is<PlayerResult>(0)) {
-            SetData(data.Get<PlayerResult>(0), data.Get<int>(1), data.Get<int>(2), data.Get<Account>(3));
+        if (data.Count() > 2 && data.Is<PlayerResult>(0)) {
+            SetData(data.Get<PlayerResult>(0), data.Get<int>(1), data.Get<int>(2));
         }
     }
     void OnHiding(const std::string&) override { ksatriyaDisplay->Hide(); }
@@ -64,7 +63,7 @@ protected:
     }
 
 private:
-    void SetData(const PlayerResult& result, int ownKills, int otherKills, const Account& account) {
+    void SetData(const PlayerResult& result, int ownKills, int otherKills) {
         const bool hasWon = result.win() == Win, isTeamA = result.slot_index() < TeamSize;
         battleResult->SetText(LocalizedData::GetLocalizedValue(hasWon ? "ingame_victory" : "ingame_defeat"));
         battleResult->SetColor(hasWon ? Palette::Accent : Palette::Bad);
@@ -87,9 +86,15 @@ private:
             text->SetText(std::to_string(count));
             text->SetColor(Palette::Text);
         }
-        if (!account) return;
-        avatar->SetIconData(account->public_info().avatar_icon(), result.user_id());
-        frame->SetIconData(account->public_info().frame());
+        Forget(ShowFace());
+    }
+    Task<> ShowFace() {
+        const CancelToken showing = GetShowing();
+        const auto account = co_await SessionData::GetAccountInfo();
+        if (!account || showing.IsCanceled()) co_return;
+        const auto& profile = account->public_info();
+        avatar->SetIconData(profile.avatar_icon(), profile.user_id());
+        frame->SetIconData(profile.frame());
     }
     /// Shows the hero with the looks that the player has given him.
     Task<> ShowHero(Game::KsatriyaSkinId skin) {
@@ -134,14 +139,8 @@ PlayerResult MakeExample() {
     result.set_assist(9);
     return result;
 }
-Account MakeAccount() {
-    trivanta::services::account::model::AccountInfo account;
-    account.mutable_public_info()->set_avatar_icon(8);
-    account.mutable_public_info()->set_frame(2);
-    return account;
-}
 }  // namespace
-FOUNDATION_EXAMPLE(MvpController, MakeExample(), 31, 17, MakeAccount());
+FOUNDATION_EXAMPLE(MvpController, MakeExample(), 31, 17);
 ENGINE_SHEET(
     MvpController,
     "celebration+((_ closeButton) / (_ #allyScore:160 #battleResult #enemyScore:160 _) / "

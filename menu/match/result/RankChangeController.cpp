@@ -93,8 +93,8 @@ Task<std::pair<RankChangeController::Before, RankChangeController::Rank>> RankCh
     constexpr double Pause = 5;
     const auto busy = loading->Begin();
     while (true) {
-        const Before before = co_await Client::SessionData::GetRankChangelog(roomId);
-        const Rank now = co_await Client::SessionData::GetAccountRank();
+        const auto [before, now] =
+            co_await WhenAll(Client::SessionData::GetRankChangelog(roomId), Client::SessionData::GetAccountRank());
         token.Check();
         if (before && now) co_return {before, now};
         co_await RealTime(Pause * 1000, token);

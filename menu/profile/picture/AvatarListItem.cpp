@@ -28,7 +28,8 @@ void AvatarListItem::Fields(Engine::FieldList& f) {
     DecorationItem::Fields(f);
 }
 
-void AvatarFrameListItem::SetData(int id) {
+void AvatarFrameListItem::SetData(int frameId) {
+    id = frameId;
     const auto frame = Client::FrameId(id);
     avatarFrame->SetIconData(frame);
     frameName->SetText(GetAvatarFrameString(frame, LocalizedParameter::Name));

@@ -14,8 +14,12 @@ public:
     /// Nothing while nobody knows: it has no lock then, and can't be chosen.
     void SetOwned(std::optional<bool> owned);
     bool IsOwned() const { return isOwned; }
+    int GetId() const { return id; }
     void SetSelected(bool isSelected) { selectedFrameObject->SetActive(isSelected); }
     void Fields(Engine::FieldList& f) override;
+
+protected:
+    int id = 0;
 
 private:
     Engine::Ref<Engine::SceneObject> lockLayer, selectedFrameObject;
@@ -24,7 +28,7 @@ private:
 
 class AvatarListItem : public DecorationItem {
 public:
-    void SetData(int id) { avatarIcon->SetIconData(id, 0); }
+    void SetData(int avatar) { avatarIcon->SetIconData(id = avatar, 0); }
     void Fields(Engine::FieldList& f) override;
 
 private:
@@ -33,7 +37,7 @@ private:
 
 class AvatarFrameListItem : public DecorationItem {
 public:
-    void SetData(int id);
+    void SetData(int frameId);
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -150,8 +150,16 @@ void MarkOwned(const Rows& rows, const FoundList<int>& owned) {
 }  // namespace
 
 void ChangeAvatarController::OnAwake() {
-    avatars.SetUp(avatarTemplate, &avatarScrollRect->GetContent()->GetObject());
-    frames.SetUp(frameTemplate, &frameScrollRect->GetContent()->GetObject());
+    avatars.SetUp(avatarTemplate, &avatarScrollRect->GetContent()->GetObject(), [this](AvatarListItem& row) {
+        row.Tapped.Add(this, [this, &row] {
+            if (row.IsOwned()) OnAvatarPressed(row.GetId());
+        });
+    });
+    frames.SetUp(frameTemplate, &frameScrollRect->GetContent()->GetObject(), [this](AvatarFrameListItem& row) {
+        row.Tapped.Add(this, [this, &row] {
+            if (row.IsOwned()) OnFramePressed(row.GetId());
+        });
+    });
     tabbing->TabSelected.Add(this, &ChangeAvatarController::OnTabPressed);
     actions.Add(*this, avatarConfirmButton, &ChangeAvatarController::OnAvatarConfirmPressed)
         .Add(*this, frameConfirmButton, &ChangeAvatarController::OnFrameConfirmPressed)
@@ -164,6 +172,7 @@ void ChangeAvatarController::OnAwake() {
 }
 
 void ChangeAvatarController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    FileLoader::TakeCut(Services::Credential::Current().UserId());  // of an earlier visit
     selectedTab.clear();
     ShowTab("");
     tabbing->SetSelected(Default);
@@ -196,26 +205,14 @@ Task<> ChangeAvatarController::LoadLists() {
     const auto releasedFrames = co_await askingFrames;
     if (showing.IsCanceled() || !releasedAvatars || !releasedFrames) co_return;
     readingLists.End();
-    FileLoader::TakeCut(Services::Credential::Current().UserId());  // of an earlier visit
     int place = 0;
     for (const auto& avatar : *releasedAvatars) {
         const int id = avatar.avatar_id();
         if (id == OwnPicture) continue;
-        const auto row = avatars.Place(id, place++);
-        row->SetData(id);
-        row->Tapped.Add(this, [this, id] {
-            if (avatars.Find(id)->IsOwned()) OnAvatarPressed(id);
-        });
+        avatars.Place(id, place++)->SetData(id);
     }
     place = 0;
-    for (const auto& frame : *releasedFrames) {
-        const int id = frame.frame_id();
-        const auto row = frames.Place(id, place++);
-        row->SetData(id);
-        row->Tapped.Add(this, [this, id] {
-            if (frames.Find(id)->IsOwned()) OnFramePressed(id);
-        });
-    }
+    for (const auto& frame : *releasedFrames) frames.Place(frame.frame_id(), place++)->SetData(frame.frame_id());
     OnTabPressed(selectedTab.empty() ? Default : selectedTab);
 }
 

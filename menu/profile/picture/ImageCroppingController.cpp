@@ -75,7 +75,7 @@ Engine::Task<> ImageCroppingController::CropImage() {
     bool isSaved = false;
     try {
         const auto busy = loadingIndicator->Begin();
-        if (co_await Client::SessionData::GetTesterStatus() && !showing.IsCanceled()) {
+        if (Client::SessionData::TesterAccount) {
             cropResultImage->SetSprite(FileLoader::MakeSprite(picture, area));
             cropResultImage->GetObject().SetActive(true);
             cropPreviewText->GetObject().SetActive(true);

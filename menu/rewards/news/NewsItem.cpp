@@ -9,7 +9,7 @@ namespace Menu::Rewards {
 
 std::string GetTitleLine(const NewsItem& news) {
     return Engine::Format("<color=#A0A7CE>{0}</color> <sprite index={1}> {2}",
-                          Engine::DateTime(news->release_date()).ToText("MM/dd"), news->news_type() - 1,
+                          Engine::DateTime(news->release_date()).ToText("MM/dd"), std::int64_t(news->news_type()) - 1,
                           news->news_title());
 }
 

@@ -15,6 +15,7 @@
 #include "menu/runes/inventory/InventoryDetailPanel.h"
 #include "menu/runes/inventory/InventoryItemBoxListItem.h"
 #include "menu/runes/inventory/UseInventoryItem.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Runes {
@@ -30,7 +31,7 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override { Forget(ReloadData()); }
+    void OnUnhidden(const std::string& path) override;
     void OnClosed(const std::string& path) override;
 
 private:
@@ -54,6 +55,7 @@ private:
     bool isLoaded = false;
     Foundation::ActionSlot acting;
     Engine::RequestNumber loads;
+    Reading reading;
 };
 
 FOUNDATION_MENU("inventory", InventoryController);
@@ -88,7 +90,11 @@ void InventoryController::OnShow(const std::string& path, const Foundation::Scre
         category = GetInventoryCategories().front();
     }
     ShowItemsByCategory(category);
-    Forget(ReloadData());
+    OnUnhidden(path);
+}
+
+void InventoryController::OnUnhidden(const std::string&) {
+    reading.Begin(GetShowing(), [this] { return ReloadData(); });
 }
 
 void InventoryController::OnClosed(const std::string&) {
@@ -107,6 +113,7 @@ Engine::Task<void> InventoryController::ReloadData() {
     const bool isKnown = items && boxes && heroes && skins;
     scrollRect->SetFailed(!isKnown && !isLoaded);
     if (!isKnown) co_return;
+    reading.End();
 
     int count = 0;
     const auto add = [&](ItemType type, int id, int quantity) {
@@ -145,7 +152,7 @@ void InventoryController::Select(Key key) {
 
 Engine::Task<void> InventoryController::UseItem() {
     const auto tile = itemList.Find(currSelectedItem);
-    if (tile && co_await UseInventoryItem(tile->CurrentData(), loadingIndicator)) co_await ReloadData();
+    if (tile && co_await UseInventoryItem(tile->CurrentData(), loadingIndicator)) co_await reading.Again();
 }
 
 }  // namespace Menu::Runes

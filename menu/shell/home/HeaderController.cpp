@@ -212,7 +212,7 @@ void HeaderController::Apply(HeaderPreset preset) {
     if (preset == C) strips->phoneStatus->GetObject().GetRect()->SetAnchoredPosition({0, 0});
     if (preset == F) Place(*strips->resourceSubHeader, Right, -750);
     if (preset == A || preset == B) {
-        balances.Begin([this] { return strips->resourceSubHeader->UpdateResources(); });
+        balances.Begin(Engine::CancelToken(), [this] { return strips->resourceSubHeader->UpdateResources(); });
     } else if (!shown.resources) {
         balances.End();
     }

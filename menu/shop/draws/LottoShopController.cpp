@@ -33,6 +33,13 @@ void LottoShopController::Fields(FieldList& f) {
     f("lottoMachine", lottoMachine);
 }
 
+void LottoShopController::OnAwake() {
+    ChancePage::OnAwake();
+    skipAnimationToggle->ValueChanged.Add(this, [this](bool isSkipping) {
+        if (isSkipping) lottoMachine->StopGame();
+    });
+}
+
 /// Here the animation is most of the fun, so it is only skipped when the player asks for it each time.
 void LottoShopController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     skipAnimationToggle->SetValue(false);

@@ -19,6 +19,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
+    void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     Task<std::optional<Table>> LoadTable() override;
     std::vector<PrizeGroup> GetPrizeGroups() const override { return DescribeTiers(GetTable().prizes, chances); }

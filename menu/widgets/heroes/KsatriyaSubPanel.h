@@ -9,6 +9,7 @@
 #include <map>
 #include <string>
 
+#include "engine/core/Cancel.h"
 #include "engine/scene/Component.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -19,8 +20,14 @@ namespace Menu {
 class KsatriyaSubPanel : public Engine::Component {
 public:
     virtual std::string GetPath() const = 0;
-    virtual void Show(Game::KsatriyaSkinId skin) { Get<Engine::Canvas>()->SetEnabled(true); }
-    virtual void Hide() { Get<Engine::Canvas>()->SetEnabled(false); }
+    virtual void Show(Game::KsatriyaSkinId skin) {
+        showing.Renew();
+        Get<Engine::Canvas>()->SetEnabled(true);
+    }
+    virtual void Hide() {
+        showing.Cancel();
+        Get<Engine::Canvas>()->SetEnabled(false);
+    }
 
     void OnCreated() final {
         Get<Engine::Canvas>()->SetEnabled(false);
@@ -37,6 +44,12 @@ public:
 
 protected:
     virtual void OnAwake() {}
+
+    /// Canceled when the panel goes, or shows another skin.
+    Engine::CancelToken GetShowing() const { return showing.GetToken(); }
+
+private:
+    Engine::CancelSource showing;
 };
 
 /// The events of a page for choosing skins.

@@ -18,8 +18,8 @@ public:
 private:
     Engine::Ref<Engine::Image> frame;
     Client::FrameId frameId{};
-    /// Its height when there is no frame.
-    std::optional<float> defaultY;
+    /// A frame hangs a little lower than the picture.
+    float lowered = 0;
 };
 
 }  // namespace Menu

@@ -52,7 +52,7 @@ TEST(Scoreboard, AnItemThatIsHeldTellsWhatItDoes) {
     player.touch.Release();
     hold(1, "equipmentBoxList0");
     EXPECT_TRUE(player.Sees("War Axe"));
-    EXPECT_TRUE(player.Sees("Attack Damage +32"));
+    EXPECT_TRUE(player.Sees("Attack damage +32"));
     player.touch.Release();
     player.Run(0.1);
     EXPECT_FALSE(player.Sees("War Axe"));

@@ -128,9 +128,6 @@ TEST_F(CellTest, ReadsDontRepeatWhatThePlayerHasJustClosed) {
     app.Run(6);
     const auto other = [] { return Ask(AccountService::Instance().GetYantraPagePrice()); };
     EXPECT_EQ(errorsOf(other), 0) << "he has asked for nothing since";
-    Touch();
-    const auto third = [] { return Ask(AccountService::Instance().GetAccountRank()); };
-    EXPECT_EQ(errorsOf(third), 1);
     app.Run(6);
     EXPECT_EQ(errorsOf(read), 0) << "it goes on failing";
     app.Run(60);
@@ -141,6 +138,33 @@ TEST_F(CellTest, ReadsDontRepeatWhatThePlayerHasJustClosed) {
     backEnd.Fail("", {.status = 500});
     Touch();
     EXPECT_EQ(errorsOf(read), 1) << "it has worked in between";
+}
+
+TEST_F(CellTest, WhoeverPressesAButtonIsAnswered) {
+    backEnd.Fail("", {.status = 500, .times = 2});
+    for (int press = 0; press < 2; ++press) {
+        Touch();
+        EXPECT_EQ(Await(Get()), -1);
+        EXPECT_NE(TakeErrors(), "");
+        EXPECT_EQ(Await(Get()), -1) << "the list below it";
+        EXPECT_EQ(TakeErrors(), "");
+    }
+    Touch();
+    EXPECT_EQ(Await(Get()), 5);
+}
+
+TEST_F(CellTest, AReadThatNobodyAnsweredIsForgottenWhenAnotherWorks) {
+    Cell<int> urgent(0, {.failure = -1, .isUrgent = true});
+    const auto read = [&] {
+        app.Run(6);
+        return Await(urgent.Get(&AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin));
+    };
+    for (int outage = 0; outage < 2; ++outage) {
+        backEnd.Fail("", {.delay = 1e6, .times = 1});
+        EXPECT_EQ(read(), outage == 0 ? -1 : 5);
+        EXPECT_EQ(TakeErrors(), unstable);
+        EXPECT_EQ(read(), 5);
+    }
 }
 
 TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {

@@ -42,7 +42,8 @@ TEST_F(ItemsTest, WhatIsUsedAndFoundIsReadAnew) {
     backEnd.Answer("POST api/account/Inventory/Box", BoxOf(ItemType::Currency, 1, 50));
     EXPECT_EQ(After([] { return OpenBox(5); }), "POST api/account/Inventory/Box box_id=5" + balances + boxes);
     backEnd.Fail("POST api/account/Inventory/Box", {.code = 5});
-    EXPECT_EQ(After([] { return OpenBox(5); }), "POST api/account/Inventory/Box box_id=5");
+    EXPECT_EQ(After([] { return OpenBox(5); }), "POST api/account/Inventory/Box box_id=5" + boxes)
+        << "what was refused may be out of date";
 }
 
 TEST_F(ItemsTest, ManyBoxesOpenInBatches) {

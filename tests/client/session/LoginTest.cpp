@@ -42,6 +42,15 @@ TEST_F(LoginTest, OpensASession) {
               "Service Error 5\nThis account doesn't exist.\nService Error 5\nThis account doesn't exist.");
 }
 
+TEST_F(LoginTest, ALostAnswerDoesntSignHimOut) {
+    backEnd.Fail("", {.delay = 1e6, .times = 1});
+    backEnd.Fail("", {.isDropped = true, .times = 1});
+    EXPECT_TRUE(Await(AutoLogin()));
+    backEnd.Fail("", {.isDropped = true});
+    EXPECT_FALSE(Await(AutoLogin()));
+    EXPECT_NE(TakeErrors(), "");
+}
+
 TEST_F(LoginTest, CredentialGoesWhenTheBackEndAgrees) {
     backEnd.Fail("POST api/account/Logout", {.message = "not now"});
     EXPECT_FALSE(Await(Logout()));

@@ -36,6 +36,23 @@ TEST_F(PeopleTest, ListsHaveRowsAndACountOfAll) {
     EXPECT_EQ(count, 23);
 }
 
+TEST_F(PeopleTest, ADeedWhoseAnswerIsLostIsLookedUp) {
+    using Services::FriendStatus;
+    backEnd.Fail("POST api/social/Follow", {.isDropped = true});
+    const struct {
+        FriendStatus status;
+        bool isDone;
+    } cases[] = {{FriendStatus::Follower, false}, {FriendStatus::Friend, true}};
+    for (const auto& [status, isDone] : cases) {
+        SocialModel::SocialStatusResult result;
+        result.set_friend_status(int(status));
+        backEnd.Answer("GET api/social/Status", result);
+        EXPECT_EQ(bool(Await(FollowPlayer(5, "Rina"))), isDone);
+    }
+    backEnd.Fail("GET api/social/Status", {.status = 500});
+    EXPECT_FALSE(Await(FollowPlayer(5, "Rina"))) << "nobody knows";
+}
+
 TEST_F(PeopleTest, RefusalsNameThePlayer) {
     const struct {
         int code;

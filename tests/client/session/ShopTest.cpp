@@ -9,6 +9,7 @@
 #include "client/session/Items.h"
 #include "client/session/LotusShop.h"
 #include "client/session/Vouchers.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/client/session/SessionFixture.h"
 
@@ -44,6 +45,27 @@ TEST_F(ShopTest, PurchaseIsReadAnew) {
                   return GetShopData();
               }),
               "GET api/shop/v2/Featured");
+}
+
+TEST_F(ShopTest, PurchaseIsLookedUpWhenItsAnswerIsLost) {
+    constexpr int Hero = 9;
+    ShopModel::ShopItemList shop;
+    auto& entry = *shop.add_shoplist();
+    entry.set_shop_id(5);
+    entry.set_shop_item_id(Hero);
+    entry.set_shop_item_type(int(ItemType::Ksatriya));
+    backEnd.Answer("GET api/shop/v2", shop);
+    Await(GetShopData());
+    AccountModel::KsatriyaInventory heroes;
+    const auto buy = [] { return BuyItem(5, CurrencyType::ORI, "here"); };
+    backEnd.Fail("POST api/shop/Buy", {.isDropped = true});
+    EXPECT_FALSE(Await(buy()));
+    heroes.add_pages()->set_ksatriya_id(Hero);
+    backEnd.Answer("GET api/account/Inventory/Ksatriya", heroes);
+    EXPECT_EQ(Told(buy()).shop_item(0).item_id(), Hero);
+    backEnd.Fail("GET api/account/Inventory/Ksatriya", {.status = 500});
+    EXPECT_FALSE(Await(buy())) << "what was known before tells nothing";
+    EXPECT_EQ(Await(IsKsatriyaOwned(KsatriyaId(Hero))), Answer::Unknown);
 }
 
 TEST_F(ShopTest, EntriesAreFoundByWhatTheySell) {

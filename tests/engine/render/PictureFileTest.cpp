@@ -41,6 +41,13 @@ TEST(PictureFile, ComesBackAsItWasWritten) {
     EXPECT_EQ(std::vector(part->pixels.end() - 4, part->pixels.end()), (std::vector<std::uint8_t>{0, 255, 0, 100}));
 }
 
+TEST(PictureFile, ASmallFileCantHoldUpThePhone) {
+    const std::string flag = EncodePng(MakePicture(40, 20));
+    EXPECT_TRUE(DecodePicture("flag", flag, 40));
+    const Log::Capture log;
+    EXPECT_FALSE(DecodePicture("flag", flag, 39));
+}
+
 TEST(PictureFile, ADamagedOneGivesNoneAndOneLine) {
     const std::string png = EncodePng(MakePicture(40, 20)), jpeg = EncodeJpeg(MakePicture(40, 20));
     std::string huge = png;

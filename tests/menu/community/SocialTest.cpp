@@ -128,6 +128,19 @@ TEST_F(Social, AsksBeforeItChangesWhoIsWho) {
     EXPECT_THAT(stage.Read("count"), HasSubstr(">0<"));
 }
 
+TEST_F(Social, KnowsWhatWasDoneOnAProfile) {
+    Open("social/follower");
+    const std::size_t before = stage.Find("followButton").size();
+    stage.Tap("profileButton", 0);
+    stage.Run(1);
+    stage.TapText("Follow");
+    stage.Run(2);
+    stage.Back();
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("Anggrek"));
+    EXPECT_EQ(stage.Find("followButton").size(), before - 1);
+}
+
 TEST_F(Social, FindsPlayersToFollow) {
     const Engine::Random::Source source([] { return 0.35; });
     Open("social/findfriend");

@@ -63,6 +63,7 @@ TEST_F(Anniversary, TheShopStaysOpenThreeDaysLonger) {
         EXPECT_THAT(stage.Find("missionScrollRect"), IsEmpty());
         EXPECT_THAT(stage.Find("shopButton"), SizeIs(daysAgo < 3 ? 1 : 0));
         stage.Back();
+        stage.Run(31);  // for so long the client believes that it knows
     }
 }
 

@@ -103,7 +103,7 @@ TEST_F(BattleLoading, HasAWayOutWhenTheServerIsSilent) {
         const char* sees;
     } cases[] = {
         {[](BattleLoading& test, int room) { test.matches.FindServer(room)->match->End(Game::Faction::TeamA); },
-         "Continue"},
+         "Victory"},
         {[](BattleLoading& test, int) { test.stage.backEnd.Know<Peers::Rooms>().GetAll().clear(); }, "Invalid Room"},
         {[](BattleLoading&, int) {}, "hasn't begun"},
     };

@@ -2,6 +2,7 @@
 
 #include "client/session/Matches.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Image.h"
 #include "foundation/MenuManager.h"
 #include "game/mode/GameRoomData.h"
 #include "game/mode/IBattleClient.h"
@@ -137,6 +138,17 @@ TEST_F(Result, PutsThePlayersSideFirst) {
     EXPECT_EQ(stage.Find("followFriendButton").size(), 8u) << "neither himself nor a bot";
     stage.Tap("reportButton");
     EXPECT_EQ(stage.Find("followFriendButton").size(), 0u);
+}
+
+TEST_F(Result, ShowsWhoOnlyWatchedTheWinnersBanner) {
+    const auto getBanner = [this] {
+        Open();
+        return Engine::As<const Engine::Image>(stage.Find("resultBanner").at(0))->GetSprite();
+    };
+    const Engine::SpriteRef watched = getBanner();
+    ASSERT_TRUE(watched);
+    SitAt(0);
+    EXPECT_EQ(getBanner(), watched) << "his side has won";
 }
 
 TEST_F(Result, ReportsWhoPlayedBadly) {

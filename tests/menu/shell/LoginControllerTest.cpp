@@ -69,6 +69,15 @@ TEST_F(Login, NobodyWaitsForHisNameForEver) {
     Open();
     stage.Run(10);
     EXPECT_TRUE(stage.Sees("Start")) << testing::PrintToString(stage.GetTexts());
+    const Engine::Transform& start =
+        Engine::Scenes::FindFirst<WelcomeCanvas>()->startButton->GetObject().GetTransform();
+    const Engine::Vec3 place = start.GetPosition();
+    stage.backEnd.Recover();
+    stage.Run(10);
+    stage.Tap("okButton");  // the first question was lost
+    stage.Run(5);
+    EXPECT_TRUE(stage.Sees("Rimba")) << testing::PrintToString(stage.GetTexts());
+    EXPECT_EQ(start.GetPosition(), place);
 }
 
 TEST_F(Login, StaysWhereItIsWhenSigningInFails) {

@@ -116,15 +116,20 @@ TEST_F(DrawsTest, GiveThePrizeAlsoToThoseWhoLeaveMeanwhile) {
 }
 
 TEST_F(DrawsTest, CanBeSkippedWhileTheyRun) {
-    SetTickets(FortuneTicket, 1);
-    Open("gacha");
-    stage.Tap("playButton");
-    stage.Tap("confirmButton");
-    stage.Run(2);
-    EXPECT_THROW(stage.TapText("Heroes"), Engine::Untouchable);
-    stage.Tap("skipAnimationToggle");
-    stage.Run(1);
-    EXPECT_EQ(stage.Find("okButton").size(), 1u);
+    draws.gacha[2].chance = 1e9f;
+    for (Peers::Draws::Prize& prize : draws.lotto) prize.thing = {ItemType::Currency, 1, 777};
+    for (const auto& [page, ticket] : {std::pair("gacha", FortuneTicket), {"lotto", LottoTicket}}) {
+        SCOPED_TRACE(page);
+        SetTickets(ticket, 1);
+        Open(page);
+        stage.Tap("playButton");
+        stage.Tap("confirmButton");
+        stage.Run(2);
+        EXPECT_THROW(stage.TapText("Heroes"), Engine::Untouchable);
+        stage.Tap("skipAnimationToggle");
+        stage.Run(1);
+        stage.Tap("okButton");
+    }
 }
 
 TEST_F(DrawsTest, LeaveTheShopAliveWhenNoAnswerComes) {

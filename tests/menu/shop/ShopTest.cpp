@@ -231,6 +231,13 @@ TEST_F(ShopTest, LendsSkinsOnlyWhenThePlayerPays) {
     stage.Tap("citrineButton");
     stage.Run(2);
     EXPECT_EQ(purse.GetTimeLeft(ItemType::Skin, 401) / 86400, 21) << "it can be rented again";
+
+    purse.Give({ItemType::Skin, 401, 1});
+    stage.Clear();
+    stage.Run(31);  // for so long the client believes that it knows
+    Open("rentalskin");
+    EXPECT_TRUE(stage.Sees("Owned"));
+    EXPECT_FALSE(stage.Sees("Time left"));
 }
 
 // ---- The tutorial ----

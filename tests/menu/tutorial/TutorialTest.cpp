@@ -125,7 +125,7 @@ TEST_F(TutorialTest, HoldsWhoBuysOnlyAsLongAsItLeadsHim) {
         stage.backEnd.Fail("POST api/shop/Buy", purchase);
         stage.Tap("buyButton");
         stage.Back();  // while it is under way
-        EXPECT_EQ(MenuManager::GetCurrentPath(), "generalshop/ksatriya");
+        EXPECT_TRUE(MenuManager::IsOpen("generalshop/ksatriya"));
         for (int i = 0; i < 30 && me.tutorial == AllBefore(Yantra); ++i) {
             stage.Back();  // closes errors, and "New hero!"
             stage.Run(1);
