@@ -18,7 +18,6 @@
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "engine/scene/Scene.h"
-#include "engine/ui/Input.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
 #include "game/mode/GameRoomData.h"
@@ -158,6 +157,7 @@ Task<void> ClientGameManager::Initialize() {
     systems = std::make_unique<Systems>(*this);
     Forget(server.ConnectAndAuthenticate());
     initialized = true;
+    backKey = Engine::BackKey(Engine::BackKey::Screens, &Page::HideLatest);
     Initialized.Raise(*this);
 }
 
@@ -183,7 +183,6 @@ void ClientGameManager::UpdateAll(const std::vector<Engine::Ref<T>>& objects, fl
 
 void ClientGameManager::OnFrame(float dt) {
     if (!initialized) return;
-    if (Engine::Input::WentDown(Engine::Key::Escape)) Page::HideLatest();
     if (server.IsSynchronized()) {
         server.clock.Advance(dt);
         UpdateAll(GetControllers(), dt);

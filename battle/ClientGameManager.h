@@ -12,6 +12,7 @@
 #include <memory>
 
 #include "battle/net/ServerConnection.h"
+#include "engine/ui/BackKey.h"
 #include "foundation/PollLoop.h"
 #include "game/PingState.h"
 #include "game/mode/BaseGameMode.h"
@@ -137,6 +138,7 @@ private:
     GameModeId gameMode = GameModeId::MOD001;
     UserRole userRole = UserRole::Player;
     bool initialized = false;
+    Engine::BackKey backKey;
     std::unique_ptr<ObjectFactories> factories;
     std::unique_ptr<Systems> systems;
     Engine::Ref<KsatriyaView> playerKsatriya;

@@ -6,8 +6,6 @@
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Dropdown.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/PlainLayout.h"
 #include "foundation/CanvasOrder.h"
 #include "foundation/ResourceManager.h"
@@ -51,13 +49,22 @@ void MenuManager::DropEnded() {
 void MenuManager::OnCreated() {
     instance = this;
     for (IWidget* widget : Engine::Scenes::FindAll<IWidget>()) widgets.emplace_back(widget);
+    using Engine::BackKey;
+    const auto goBack = [this] {
+        const bool isCurrent = instance == this;
+        if (isCurrent) Back();
+        return isCurrent;
+    };
+    backFromPopup = BackKey(BackKey::Popups, [this, goBack] {
+        DropEnded();
+        return popupStack.Count() > 0 && goBack();
+    });
+    backFromMenu = BackKey(BackKey::Screens, goBack);
     OnAwake();
 }
 
 void MenuManager::OnFrame(float) {
     DropEnded();
-    const bool goesBack = backHolds.use_count() == 1 && Engine::Input::WentDown(Engine::Key::Escape);
-    if (goesBack && !Engine::Dropdown::CloseOpen()) Back();
     OnUpdate();
 }
 

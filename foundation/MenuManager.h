@@ -28,6 +28,7 @@
 
 #include "engine/render/Camera.h"
 #include "engine/scene/Component.h"
+#include "engine/ui/BackKey.h"
 #include "engine/ui/PlainLayout.h"
 #include "foundation/MenuInterfaces.h"
 #include "foundation/PopupStack.h"
@@ -65,18 +66,10 @@ public:
     static void AddWidget(IWidget& widget);
     static void RemoveWidget(IWidget& widget);
 
-    /// Keeps the phone's Back key from doing anything. It ends with its scope, or by `hold = {}`; the key works again
-    /// when the last one has ended.
-    class [[nodiscard]] BackHold {
-    public:
-        BackHold() = default;
-
-    private:
-        friend MenuManager;
-        explicit BackHold(std::shared_ptr<int> held) : held(std::move(held)) {}
-        std::shared_ptr<int> held;
-    };
-    static BackHold DisableBackEscape() { return BackHold(Current().backHolds); }
+    /// Keeps the phone's Back key from doing anything, until the answer's scope ends, or by `hold = {}`.
+    static Engine::BackKey DisableBackEscape() {
+        return {Engine::BackKey::All, [] { return true; }};
+    }
 
     /// The path of the menu on top, or empty.
     static std::string GetCurrentPath();
@@ -152,9 +145,9 @@ private:
     int lastVisit = 0;
     int returning = 0;  // the visit that is being shown again
     PopupStack popupStack;
-    Engine::Ref<IPopupController> notice;                      // not on the stack
-    std::optional<std::string> toldPath;                       // the menu on top, as the widgets know it
-    std::shared_ptr<int> backHolds = std::make_shared<int>();  // each hold shares it
+    Engine::Ref<IPopupController> notice;  // not on the stack
+    std::optional<std::string> toldPath;   // the menu on top, as the widgets know it
+    Engine::BackKey backFromPopup, backFromMenu;
 };
 
 template <class T>

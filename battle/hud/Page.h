@@ -21,9 +21,11 @@ public:
         const auto* canvas = latest ? latest->Get<Engine::Canvas>() : nullptr;
         return canvas && canvas->IsEnabled();
     }
-    /// What the Back key does in a battle.
-    static void HideLatest() {
-        if (const Engine::Ref<Page> page = std::exchange(latest, nullptr)) page->Hide();
+    /// What the Back key does in a battle. False when no page is open.
+    static bool HideLatest() {
+        const Engine::Ref<Page> page = std::exchange(latest, nullptr);
+        if (page) page->Hide();
+        return static_cast<bool>(page);
     }
 
 protected:

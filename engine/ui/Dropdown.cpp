@@ -15,8 +15,6 @@ namespace {
 constexpr int AboveEverything = 30000;
 constexpr float Letters = 28, Margin = 28, IconSide = 40;
 
-Ref<Dropdown> latest;  // the one that was opened last
-
 /// Calls something for a tap: a row of the list, or the ground behind it.
 class DropdownArea : public Component {
 public:
@@ -77,7 +75,10 @@ void Dropdown::OnPointerUp(const PointerEvent& event) {
 
 void Dropdown::Open() {
     if (IsOpen() || options.empty()) return;
-    latest = this;
+    backKey = BackKey(BackKey::Lists, [this] {
+        Close();
+        return true;
+    });
     constexpr float Inside = 22, Shadow = 10;
     constexpr std::size_t MostRowsSeen = 6;
     const Vec2 size = GetObject().GetRect()->GetSize();
@@ -133,12 +134,7 @@ void Dropdown::Close() {
     if (list) Destroy(list);
     list = nullptr;
     rows.clear();
-}
-
-bool Dropdown::CloseOpen() {
-    const bool isOpen = latest && latest->IsOpen();
-    if (isOpen) latest->Close();
-    return isOpen;
+    backKey = {};
 }
 
 SceneObject* Dropdown::GetRow(int option) const {

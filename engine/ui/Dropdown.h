@@ -5,6 +5,7 @@
 //     sort->SetValueSilently(0);
 #pragma once
 
+#include "engine/ui/BackKey.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Pointer.h"
@@ -31,8 +32,6 @@ public:
     bool IsOpen() const { return static_cast<bool>(list); }
     void Open();
     void Close();
-    /// Closes the list that is open, wherever it is; false when there is none. So does the phone's Back key.
-    static bool CloseOpen();
     /// The open list's row of an option, or none.
     SceneObject* GetRow(int option) const;
 
@@ -53,6 +52,7 @@ private:
     int value = 0;
     Ref<SceneObject> list;
     std::vector<Ref<SceneObject>> rows;
+    BackKey backKey;  // closes the list
 };
 
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Loop.h"
+#include "engine/ui/BackKey.h"
 #include "engine/ui/Fingers.h"
 #include "engine/ui/Focus.h"
 
@@ -47,7 +48,9 @@ void State::TakeKey(Key key) {
     ITypedInto* target = Focus::Get();
     bool isUsed = false;
     if (target) Loop::Call("a key", [&] { isUsed = target->OnKey(key); });
-    if (!isUsed) keysWentDown |= Bit(key);
+    if (isUsed) return;
+    keysWentDown |= Bit(key);
+    if (key == Key::Escape) Loop::Call("the Back key", &BackKey::Press);
 }
 
 void State::Take(const InputEvent& event) {

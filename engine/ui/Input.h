@@ -1,6 +1,6 @@
 // Fingers and keys. The window and the test driver post what happens; it takes effect in the next frame, in order.
 //
-//     if (Input::WentDown(Key::Escape)) Back();
+//     if (Input::WentDown(Key::Space)) Jump();
 //     if (Input::PointerWentDown()) CloseTooltip();      // anywhere on the screen
 //
 // Widgets hear of fingers through their pointer hooks (see Pointer.h); what is asked here is the whole device's.
@@ -14,7 +14,7 @@
 
 namespace Engine {
 
-/// The phone's Back key is `Escape`. The keys from `Space` on write something.
+/// The phone's Back key is `Escape`: see BackKey.h. The keys from `Space` on write something.
 ENGINE_ENUM(Key, std::uint8_t, Escape, Return, Backspace, Delete, Left, Right, Up, Down, Home, End, Space, Digit0,
             Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9, A, B, C, D, E, F, G, H, I, J, K, L,
             M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z, Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6,

@@ -94,7 +94,7 @@ private:
     /// The step that goes on now.
     Ref<TutorialStep> step;
     /// While it leads the player.
-    std::optional<MenuManager::BackHold> held;
+    std::optional<Engine::BackKey> held;
     std::map<TutorialState, Passage> passages;
     /// The progress that was reported to the back end since the menus opened.
     TutorialState reported = TutorialState::None;

@@ -264,7 +264,7 @@ TEST_F(Menus, BackRestsUntilTheLastHoldHasEnded) {
         app.RunFrames(1);
         return MenuManager::GetCurrentPath().empty();
     };
-    MenuManager::BackHold first = MenuManager::DisableBackEscape();
+    Engine::BackKey first = MenuManager::DisableBackEscape();
     {
         const auto second = MenuManager::DisableBackEscape();
         first = {};

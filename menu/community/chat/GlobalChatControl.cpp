@@ -5,14 +5,15 @@
 #include "engine/core/RequestNumber.h"
 #include "engine/core/Wait.h"
 #include "engine/scene/PlainTemplate.h"
+#include "engine/ui/BackKey.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
+#include "foundation/MenuManager.h"
 #include "menu/community/chat/GlobalChat.h"
-#include "menu/widgets/BackKey.h"
 #include "menu/widgets/HomeWidget.h"
 #include "menu/widgets/TextLinks.h"
 
@@ -57,7 +58,7 @@ private:
     GlobalChat chat;
     Engine::Tween coming, going;
     Engine::RequestNumber changes;
-    BackKey backKey;
+    Engine::BackKey backKey;
 };
 
 ENGINE_COMPONENT(GlobalChatPanel);
@@ -95,6 +96,11 @@ void GlobalChatControl::OnCreated() {
     chatPanel->closeButton->ButtonUp.Add(this, [this] { Forget(SetOpen(false)); });
     chatPanel->chatInput->Submitted.Add(this, &GlobalChatControl::SendText);
     chat.NewLine.Add(this, [this] { notificationDot->SetActive(true); });
+    backKey = Engine::BackKey(Engine::BackKey::Panels, [this] {
+        const bool isOpen = chatPanel->GetObject().IsActive() && IsHome(Foundation::MenuManager::GetCurrentPath());
+        if (isOpen) Forget(SetOpen(false));
+        return isOpen;
+    });
     if (!openButton->Get<Engine::CanvasGroup>()) openButton->GetObject().Add<Engine::CanvasGroup>();
     chatPanel->Get<Engine::CanvasGroup>()->SetAlpha(0);
     chatPanel->GetObject().SetActive(false);
@@ -123,8 +129,6 @@ Engine::Task<> GlobalChatControl::SetOpen(bool isOpen) {
 }
 
 void GlobalChatControl::OnFrame(float) {
-    const bool isOpen = chatPanel->GetObject().IsSelfActive() && IsHome(Foundation::MenuManager::GetCurrentPath());
-    if (backKey.WasPressed(isOpen)) Forget(SetOpen(false));
     chat.ReadLines();
     if (!chatPanel->GetObject().IsSelfActive() || !chat.TakeChanged()) return;
     notificationDot->SetActive(false);

@@ -5,6 +5,7 @@
 #include "engine/core/App.h"
 #include "engine/core/RequestNumber.h"
 #include "engine/scene/PlainTemplate.h"
+#include "engine/ui/BackKey.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Region.h"
@@ -12,7 +13,6 @@
 #include "foundation/Button.h"
 #include "foundation/CanvasOrder.h"
 #include "menu/community/panel/PanelFriendController.h"
-#include "menu/widgets/BackKey.h"
 
 namespace Menu::Community {
 
@@ -21,7 +21,6 @@ public:
     void OnMenuChanged(const std::string& path) override;
 
     void OnCreated() override;
-    void OnFrame(float dt) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
@@ -40,7 +39,7 @@ private:
     Engine::Ref<Engine::Image> background;
     Engine::Ref<Foundation::TransitionState> transitionState;
     Engine::RequestNumber commands;
-    BackKey backKey;
+    Engine::BackKey backKey;
 };
 
 ENGINE_COMPONENT(PanelFriendListWidget);
@@ -60,13 +59,13 @@ void PanelFriendListWidget::OnCreated() {
     transitionState = &GetObject().Add<Foundation::TransitionState>();
     showButton->ButtonUp.Add(this, &PanelFriendListWidget::ShowPanel);
     hideButton->ButtonUp.Add(this, [this] { Forget(HidePanel(true)); });
+    backKey = Engine::BackKey(Engine::BackKey::Panels, [this] {
+        const bool isOpen = hideButton->GetObject().IsActive() && transitionState->ShouldActive();
+        if (isOpen) Forget(HidePanel(true));
+        return isOpen;
+    });
     SetOpen(false);
     Engine::App::Current().ScreenResized.Add(this, &PanelFriendListWidget::PlaceHandle);
-}
-
-void PanelFriendListWidget::OnFrame(float) {
-    const bool isOpen = hideButton->GetObject().IsSelfActive() && transitionState->ShouldActive();
-    if (backKey.WasPressed(isOpen)) Forget(HidePanel(true));
 }
 
 void PanelFriendListWidget::OnMenuChanged(const std::string& path) {
@@ -90,7 +89,6 @@ Engine::Task<> PanelFriendListWidget::HidePanel(bool leavesHandle) {
     SetOpen(false);
     friendListPanel->ClosePanel();
     if (leavesHandle) co_return;
-    backKey = {};  // an inactive widget has no frames in which to let go of it
     GetObject().SetActive(false);
 }
 

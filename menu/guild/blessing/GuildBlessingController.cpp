@@ -266,7 +266,7 @@ Task<void> GuildBlessingController::OnFinishPlaying() {
 void GuildBlessingController::SetGameSeen(bool isSeen) {
     if (!guildBlessingMiniGameController) return;
     guildBlessingMiniGameController->Get<Engine::Canvas>()->SetEnabled(isSeen);
-    backHold = isSeen ? Foundation::MenuManager::DisableBackEscape() : Foundation::MenuManager::BackHold();
+    backHold = isSeen ? Foundation::MenuManager::DisableBackEscape() : Engine::BackKey();
 }
 
 void GuildBlessingController::EndGame() {

@@ -2,13 +2,13 @@
 // that each member may play once a day.
 #pragma once
 
+#include "engine/ui/BackKey.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Text.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
-#include "foundation/MenuManager.h"
 #include "menu/guild/blessing/LevelUpBlessingPopup.h"
 #include "menu/widgets/Reading.h"
 #include "services/schemas/GuildServiceModel.fwd.h"
@@ -69,7 +69,7 @@ private:
     std::shared_ptr<const Result> blessingData;
     Engine::Ref<Blessing::GuildBlessingMiniGameController> guildBlessingMiniGameController;
     /// Disables the phone's Back key during a game.
-    Foundation::MenuManager::BackHold backHold;
+    Engine::BackKey backHold;
     int currLevel = 1;
     BlessingBonus currBuff, nextBuff;
     Foundation::ActionSlot playing, raising;

@@ -296,8 +296,13 @@ TEST_F(Pointer, SlidersAndDropdowns) {
     app.RunFrames(1);
     EXPECT_FALSE(dropdown.IsOpen()) << "a call came in";
     touch.Tap(dropdown);
-    EXPECT_TRUE(Dropdown::CloseOpen());
-    EXPECT_FALSE(Dropdown::CloseOpen());
+    int others = 0;
+    const BackKey popup(BackKey::Popups, [&others] { return ++others; });
+    touch.Press(Key::Escape);
+    EXPECT_FALSE(dropdown.IsOpen());
+    EXPECT_EQ(others, 0);
+    touch.Press(Key::Escape);
+    EXPECT_EQ(others, 1);
     touch.Tap(below);
 }
 
