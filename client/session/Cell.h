@@ -13,8 +13,8 @@
 //   function what it makes of it. One that returns nothing only looks at it, before anybody else does.
 //
 // A bad answer has been shown to the player when the task ends. Then the last good one stands, or `failure` where there
-// is none, and the back end is asked anew after 3 seconds, or when the player has touched something. What is polled is never answered with something old, and
-// doesn't wait for the player: there a failure is an answer like any other.
+// is none, and the back end is asked anew after 3 seconds, or when the player has touched something. What is polled is
+// never answered with something old, and doesn't wait for the player: there a failure is an answer like any other.
 //
 // All cells forget everything when another player signs in.
 //
