@@ -23,7 +23,7 @@ FOUNDATION_PAGE("generalshop/gacha", GachaShopController);
 ENGINE_SHEET(
     GachaShopController,
     "spinWheel:1 ([#'@generalshop_bestprizes' / (topFeaturedPrize+_:226) / (bottomFeaturedPrize+_:130) / (viewPrizeListButton'@generalshop_prizes' "
-    "guideButton'')] / _ / (prizeResetText availableTicketsText):66 / "
+    "guideButton'')] / _ / (prizeResetText _ availableTicketsText):66 / "
     "('@generalshop_skipanimation' _ skipAnimationToggle) / "
     "playMultipleButton'@generalshop_drawfive' / playButton'@generalshop_drawone'!):440");
 
