@@ -1,4 +1,6 @@
 // Whatever is bought or won goes through the purse of the loopback back end, and nothing can be had twice.
+#include <set>
+
 #include "engine/core/Clock.h"
 #include "peers/world/Draws.h"
 #include "peers/world/Letters.h"
@@ -64,9 +66,13 @@ TEST_F(TradeTest, PrizesOfTheLottoRunOut) {
 }
 
 TEST_F(TradeTest, BoxesAndCardsAreUsedUp) {
-    purse.Give({ItemType::Box, 2, 3});
     purse.Give({ItemType::Item, 100'000 + 25 * 100 + 1, 2});
-    EXPECT_GT(Ask(account.OpenBox(2, 3)).items_size(), 2);
+    purse.Give({ItemType::Box, 2, 33});
+    const auto found = Ask(account.OpenBox(2, 33)).items();
+    std::set<std::pair<int, int>> kinds;
+    for (const auto& item : found) kinds.emplace(item.item_type(), item.item_id());
+    EXPECT_GT(kinds.size(), 2u);
+    EXPECT_EQ(kinds.size(), std::size_t(found.size())) << "each thing once, with the sum";
     EXPECT_EQ(Ask(account.OpenBox(2, 1)).response_code(), 951);
     EXPECT_EQ(Ask(account.InventoryItemUse(102'501)).items(0).item_id(), 25);
     EXPECT_GT(Ask(account.GetInventoryKsatriya()).pages().rbegin()->trial(), 0);
