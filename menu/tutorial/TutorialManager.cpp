@@ -190,7 +190,12 @@ Task<bool> TutorialManager::IsWaiting(Milestone milestone) const {
 }
 
 Task<> TutorialManager::Continue(Milestone milestone) {
-    const auto passage = passages.find(milestone.state);
+    auto passage = passages.find(milestone.state);
+    // The training battle ends in another scene, and so does its report.
+    const bool isUnheard = (int(SessionData::GetUnheardTutorial()) & int(milestone.state)) != 0;
+    if (passage == passages.end() && isUnheard) {
+        passage = passages.try_emplace(milestone.state, Passage{true, milestone.state}).first;
+    }
     if (passage == passages.end()) {
         Forget(Pass(milestone));
     } else if (passage->second.isOver) {

@@ -3,6 +3,7 @@
 
 #include "client/ids/TutorialState.h"
 #include "client/session/Cell.h"
+#include "client/session/Tutorial.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "peers/stage/OpenScene.h"
@@ -174,6 +175,16 @@ TEST_F(TutorialTest, ReportsAgainWhatTheBackEndHasNotHeard) {
     stage.Run(1);
     EXPECT_EQ(me.tutorial, AllBefore(Yantra) | int(Shop));
     EXPECT_TRUE(stage.Sees("Open your rune pages"));
+}
+
+TEST_F(TutorialTest, SendsNobodyIntoTheSameBattleBecauseItsReportWasLost) {
+    me.tutorial = int(Basic | BasicReward);
+    stage.backEnd.Fail("POST api/account/Tutorial", {.status = 500, .times = 1});
+    Engine::Forget(Client::SessionData::UpdateTutorial(Battle, false));  // as the battle does at its end
+    stage.Run(1);
+    Open(me.tutorial);
+    EXPECT_FALSE(Sees("startButton"));
+    EXPECT_EQ(me.tutorial, AllBefore(Yantra));
 }
 
 TEST_F(TutorialTest, BeginsNothingAwayFromHome) {
