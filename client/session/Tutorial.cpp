@@ -40,7 +40,10 @@ Task<bool> UpdateTutorial(TutorialState value, bool isUpdateFlag) {
     }
     Engine::Log::Info("update tutorial: value {} | currState {} | update {}", int(value),
                       co_await GetTutorialState(false), state);
-    co_return co_await Done(Ask(AccountService::Instance().UpdateTutorial(state), {}, accountInfo, [value] {
+    auto reply = co_await AccountService::Instance().UpdateTutorial(state);
+    const bool isHeard = !isUpdateFlag && (int(unheard) & int(value)) == 0;  // by another report, meanwhile
+    if (reply.status == Services::noAnswer && isHeard) co_return true;
+    co_return co_await Done(Ask(std::move(reply), {}, accountInfo, [value] {
         unheard = TutorialState(int(unheard) & ~int(value));
         DataCollection::TrackTutorial(value);
     }));
