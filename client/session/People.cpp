@@ -105,7 +105,12 @@ SocialUpdate Change(Task<Reply<SocialModel::SocialUpdateResult>> sending, int pl
     const auto changed =
         co_await Ask(std::move(sending), {.codes = UpTo(1), .parameters = {std::move(playerName)}}, otherAccountInfo);
     if (changed) co_return changed;
-    const int status = co_await CheckPlayerStatus(playerId);
+    constexpr int Tries = 3, Pause = 5000;
+    int status = co_await CheckPlayerStatus(playerId);
+    for (int i = 1; i < Tries && status < 0; ++i) {
+        co_await Engine::RealTime(Pause);
+        status = co_await CheckPlayerStatus(playerId);
+    }
     if (status < 0 || !isDone(FriendStatus(status))) co_return {};
     co_return SocialModel::SocialUpdateResult();
 }
