@@ -43,14 +43,12 @@ void TrivantaMenuManager::Fields(Engine::FieldList& f) {
 Engine::Task<> TrivantaMenuManager::BeginSession() {
     Engine::Log::Info("isTesterAccount {}", co_await SessionData::GetTesterStatus());
     co_await SessionData::GetTutorialState(true);
+    const auto welcome = [this] {
+        if (!std::exchange(isWelcomed, true)) Forget(Welcome());
+    };
     auto* tutorial = Engine::Scenes::FindFirst<ITutorialManager>(true);
-    if (tutorial && co_await tutorial->Initialize()) {
-        tutorial->Rested.Add(this, [this] {
-            if (!std::exchange(isWelcomed, true)) Forget(Welcome());
-        });
-    } else {
-        co_await Welcome();
-    }
+    if (tutorial) tutorial->Rested.Add(this, welcome);
+    if (!tutorial || !co_await tutorial->Initialize()) welcome();
 }
 
 Engine::Task<> TrivantaMenuManager::Welcome() {

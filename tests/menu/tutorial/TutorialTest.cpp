@@ -204,6 +204,20 @@ TEST_F(TutorialTest, BeginsNothingAwayFromHome) {
     EXPECT_TRUE(Sees("yantraButton"));
 }
 
+TEST_F(TutorialTest, WelcomesWhoComesHomeLateWithNothingBesides) {
+    stage.backEnd.Know<Peers::Days>().hasCome = false;
+    stage.backEnd.Fail("GET api/account/Tutorial", {.delay = 1});
+    me.tutorial = 0;
+    Peers::OpenScene("scene/menu");
+    stage.Run(1.5);
+    MenuManager::Show("ksatriya");
+    stage.Run(3);
+    stage.Back();
+    stage.Run(5);
+    EXPECT_TRUE(Sees("expertiseSubmitButton"));
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+}
+
 TEST_F(TutorialTest, KeepsNobodyForASilentBackEnd) {
     const Peers::BackEnd::Failure silent{.delay = 60};
     Open(AllBefore(Yantra));
