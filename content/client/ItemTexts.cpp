@@ -279,6 +279,8 @@ void PackInventoryTexts(Packer& out) {
         {"EVT39_08", "Tide Shard", "Serpihan Pasang", Collected},
         {"EVT39_09", "Silver Thread", "Benang Perak", Collected},
         {"EVT39_10", "Cloud Ticket", "Tiket Awan", Collected},
+        {"EVT35_01", "Capsule Token", "Token Kapsul", Collected},
+        {"EVT35_02", "Guest Token", "Token Tamu", Collected},
         {"EVT", "Event Token", "Token Acara", Collected},
         {"BOX0001_11", "Eleven Rune Boxes", "Sebelas Kotak Rune", AllOpened},
         {"BOX0001", "Rune Box", "Kotak Rune", Opened},

@@ -98,7 +98,7 @@ ENGINE_SHEET(
     EventNewPlayerMissionController,
     "(backButton #title'@header_eventnewplayermission' _ eventTimer "
     "unlockAllMissionsButton'@eventnewplayermission_unlock' guideButton) / "
-    "(_ dateBeforeButton #dayText'@eventnewplayermission_day' #dateText dateAfterButton _) / "
+    "(_ dateBeforeButton #dayText'@eventnewplayermission_day' #dateText:30 dateAfterButton _) / "
     "((missionListItemParent+missionLockedIndicator'@eventnewplayermission_locked'+"
     "eventEndIndicator'@eventnewplayermission_eventtimeends'):1 "
     "[#'@eventnewplayermission_reward' / (rays+rewardBox+noRewardIndicator'@eventnewplayermission_noreward'):1 / "

@@ -28,7 +28,7 @@ FOUNDATION_PAGE("guild/overview", GuildOverviewController);
 ENGINE_SHEET(
     GuildOverviewController,
     "[(guildEmblem:300 ((#guildName copyNameButton _) / descriptionScrollRect:1 / (guildLevelText guildExpText) / "
-    "guildExpBar):1):320 / _ / ((leaderNameText / viceNamesText):1 guildMemberText:300) / _ / "
+    "guildExpBar):1):320 / _ / ((leaderNameText:34 / viceNamesText:34):1 guildMemberText:300) / _ / "
     "(changeEmblemButton'@guild_emblem' changeNameButton'@guild_name' "
     "changeDescriptionButton'@guild_description') / "
     "(donationButton'@guild_donate':1 attendanceButton'@guild_checkin'!:1)]:1 "

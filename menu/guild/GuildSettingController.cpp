@@ -18,7 +18,7 @@ using Foundation::ActionSlot;
 
 FOUNDATION_PAGE("guild/setting", GuildSettingController);
 ENGINE_SHEET(GuildSettingController,
-             "[#'@guild_initial' / (guildInitialText editInitialButton'@guild_edit') / quotaText / _ / "
+             "[#'@guild_initial' / (guildInitialText editInitialButton'@guild_edit') / quotaText:40 / _ / "
              "#'@guild_rules' / rulesPanel] / _ / (_ saveButton'@guild_save'!:400)");
 
 void GuildSettingController::OnAwake() {

@@ -17,7 +17,7 @@ using Engine::Text;
 ENGINE_COMPONENT(PlayerInvitationListItem);
 ENGINE_SHEET(PlayerInvitationListItem,
              "guildEmblem:96 (guildName / expiredTime):4 rankIcon:56 rankText:2 (level / member):1 "
-             "previewButton'@guild_view':160 declineButton'@guild_decline':180 acceptButton'@guild_join':180");
+             "previewButton'@guild_view':160 declineButton'@guild_decline':180 acceptButton'@guild_join':230");
 
 void PlayerInvitationListItem::OnCreated() {
     acceptButton->ButtonUp.Add(this, [this] { AcceptPressed.Raise(); });

@@ -14,7 +14,7 @@ using Client::MissionStatus;
 
 ENGINE_COMPONENT(MasteryMissionListItem);
 ENGINE_SHEET(MasteryMissionListItem,
-             "(_:36 / _:36) lockImage:56 missionLevel:140 missionContent:3 missionProgress:1 "
+             "(_:44 / _:44) lockImage:56 missionLevel:140 missionContent:3 missionProgress:1 "
              "claimButton'@common_claim'+onProgress'@mastery_onprogress'+claimed'@mastery_claimed'");
 
 void MasteryMissionListItem::Fields(FieldList& f) {

@@ -113,7 +113,7 @@ void ServeItems(BackEnd& backEnd) {
             std::vector<Thing> given;
             if (!purse.Take({ItemType::Box, box, count})) return DescribeGain<Model::OpenBoxResult>(NotOwned, given);
             for (int i = 0; i < count; ++i) std::ranges::copy(OpenBox(box, luck), std::back_inserter(given));
-            for (Thing& thing : given) thing = purse.Give(thing);
+            given = purse.GiveAll(given);
             backEnd.Know<Missions>().Count(Feat::OpenBox, count);
             return DescribeGain<Model::OpenBoxResult>(Done, given);
         });

@@ -61,6 +61,22 @@ Thing Purse::Give(const Thing& thing) {
     return given;
 }
 
+std::vector<Thing> Purse::GiveAll(const std::vector<Thing>& all) {
+    std::vector<Thing> got;
+    for (const Thing& thing : all) {
+        const Thing given = Give(thing);
+        const auto same = std::ranges::find_if(got, [&given](const Thing& each) {
+            return each.itemType == given.itemType && each.itemId == given.itemId;
+        });
+        if (same == got.end()) {
+            got.push_back(given);
+        } else {
+            same->qty += given.qty;
+        }
+    }
+    return got;
+}
+
 void Purse::Add(const Thing& thing) {
     if (thing.itemType == ItemType::Yantra) {
         for (int i = 0; i < thing.qty; ++i) runes.push_back({++latestRune, thing.itemId});

@@ -33,6 +33,8 @@ public:
 
     /// Heroes bring their first skin along. Returns what he got: Lotus for what is his already, where one is enough.
     Thing Give(const Thing& thing);
+    /// Returns what he got: each thing once, with the sum.
+    std::vector<Thing> GiveAll(const std::vector<Thing>& all);
     /// Changes nothing when there isn't as much.
     bool Take(const Thing& thing);
     int Count(ItemType type, int id) const;

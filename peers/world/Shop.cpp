@@ -117,7 +117,9 @@ void Shop::BeginWeek() {
     sales = {{Find(ItemType::Ksatriya, heroes[week * 2 % heroes.size()])->id, 30, CurrencyType::ORI},
              {Find(ItemType::Ksatriya, heroes[(week * 2 + 1) % heroes.size()])->id, 50, CurrencyType::Citrine},
              {Find(ItemType::Item, items[week % items.size()])->id, 20, CurrencyType::ORI}};
-    for (const Sale& sale : sales) featured.push_back(sale.offerId);
+    for (const Sale& sale : sales) {
+        if (IsUnique(Find(sale.offerId)->type)) featured.push_back(sale.offerId);  // things of use have their own page
+    }
     for (Offer& offer : lotusOffers) offer.bought = 0;
 }
 
@@ -171,7 +173,7 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
             std::ranges::copy(OpenBox(thing.itemId, luck), std::back_inserter(bought));
         }
     }
-    for (Thing& thing : bought) thing = purse.Give(thing);
+    bought = purse.GiveAll(bought);
     return Done;
 }
 
@@ -250,7 +252,7 @@ void ServeShop(BackEnd& backEnd) {
         const int code = shop.Buy(shop.Find(Number(request, "shop_id")), currency, bought);
         for (const Thing& thing : bought) {
             if (thing.itemType == ItemType::Ksatriya) backEnd.Know<Missions>().Count(Feat::BuyHero);
-            if (thing.itemType == ItemType::Yantra) backEnd.Know<Missions>().Count(Feat::BuyRune);
+            if (thing.itemType == ItemType::Yantra) backEnd.Know<Missions>().Count(Feat::BuyRune, thing.qty);
         }
         return DescribePurchase(code, bought);
     });

@@ -90,7 +90,7 @@ void PackEsportLines(Packer& out) {
         {"empty", "kosong"},
         {"Find a team and join", "Cari tim dan ikutlah"},
         {"Team {0}", "Tim {0}"},
-        {"Team {0} VS team {1}", "Tim {0} VS tim {1}"},
+        {"Team {0} VS Team {1}", "Tim {0} VS Tim {1}"},
         {"Five friends, one cup: a team tells.", "Lima sahabat, satu piala: kisah sebuah tim."},
         {"How champions choose their heroes.", "Cara para juara memilih pahlawan."},
         {"Leader {0}", "Ketua {0}"},

@@ -76,7 +76,7 @@ CONTENT(PackAnniversaryMissions);
 void PackAnniversaryWords(Packer& out) {
     out.AddWords({
         {"eventanniversary_eventtimeends", "The event is over.", "Acara sudah berakhir."},
-        {"eventanniversary_eventtimeendstext1", "The anniversary missions are over. ",
+        {"eventanniversary_eventtimeendstext1", "The birthday missions are over. ",
          "Misi ulang tahun sudah berakhir. "},
         {"eventanniversary_eventtimeendstext2", "Thank you for celebrating with us!",
          "Terima kasih sudah merayakannya bersama kami!"},
@@ -85,7 +85,7 @@ void PackAnniversaryWords(Packer& out) {
         {"eventanniversary_shop", "Shop", "Toko"},
         {"eventanniversary_skins", "Skins", "Kostum"},
         {"eventanniversary_trade", "Trade", "Tukar"},
-        {"header_eventanniversaryshop", "Anniversary shop", "Toko ulang tahun"},
+        {"header_eventanniversaryshop", "Birthday shop", "Toko ulang tahun"},
         {"eventtype5_resetwarning01", "Do you want to reset this event's missions?",
          "Ingin mengatur ulang misi acara ini?"},
         {"eventtype5_resetwarning02", "They all start again from the beginning.", "Semuanya dimulai lagi dari awal."},

@@ -17,7 +17,7 @@ void PackEventWords(Packer& out) {
         {"evententry_eventmission", "Last fire", "Sisa api"},
         {"evententry_eventnewplayermission", "7 days", "7 hari"},
         {"evententry_eventtype4landing", "Lanterns", "Lentera"},
-        {"header_eventanniversarymission", "Anniversary", "Ulang tahun"},
+        {"header_eventanniversarymission", "Birthday", "Ulang tahun"},
 
         // The event of a hero
         {"header_eventmission", "The last of the fire", "Sisa api"},
@@ -165,11 +165,11 @@ void PackEventWords(Packer& out) {
         {"header_eventcollaboration1missiongacha", "Missions and machines", "Misi dan mesin"},
 
         // Guides of other events
-        {"header_eventanniversarymissionguide", "Anniversary", "Ulang tahun"},
+        {"header_eventanniversarymissionguide", "Birthday", "Ulang tahun"},
         {"eventanniversarymissionguide_1", "Celebrate with us: there are missions on every day of the feast.",
          "Rayakan bersama kami: ada misi di setiap hari pesta."},
         {"eventanniversarymissionguide_2", "Missions give tokens of the feast.", "Misi memberi token pesta."},
-        {"eventanniversarymissionguide_3", "Trade your tokens in the anniversary shop before it closes.",
+        {"eventanniversarymissionguide_3", "Trade your tokens in the birthday shop before it closes.",
          "Tukar tokenmu di toko ulang tahun sebelum tutup."},
         {"header_eventcollaboration1missiongachaguide", "Missions and draws", "Misi dan undian"},
         {"eventcollaboration1missiongachaguide_1", "Our guests have missions for you. Each one gives tokens.",

@@ -31,7 +31,7 @@ void PackLobbyWords(Packer& out) {
          "Tidak ada pertandingan dalam |TimeLimit| menit."},
         {"home_matchautocancel02", "The search has stopped. Please start it again.",
          "Pencarian dihentikan. Silakan mulai lagi."},
-        {"home_matchingcancel", "Cancelling...", "Membatalkan..."},
+        {"home_matchingcancel", "Canceling...", "Membatalkan..."},
         {"home_matchingup", "Finding a match...", "Mencari pertandingan..."},
         {"lobby_accept", "Accept", "Terima"},
         {"lobby_accepted", "Accepted", "Menerima"},

@@ -47,7 +47,7 @@ struct Point {
 Point LookAt(const Vec2& p) {
     constexpr float Edge = 0.002f, Depth = 0.34f;
     const float away = std::hypot((p.x - 0.5f) / 0.75f, (p.y - 0.42f) / 0.55f);
-    Point point{1.25f * Smooth(1, 0, away), 0.2f * StarAt(p, 2) * Smooth(0.5f, 0.75f, p.y)};
+    Point point{1.25f * Smooth(1, 0, away), 0.12f * StarAt(p, 2) * Smooth(0.5f, 0.75f, p.y)};
     for (int range = 0; range < 3; ++range) {  // the farthest first
         const float inside = RidgeAt(range, p.x) - p.y, cover = Smooth(-Edge, Edge, inside);
         const float hill = 0.75f - 0.25f * static_cast<float>(range);

@@ -41,7 +41,7 @@ EsportEntries GetTeamSchedule(bool isIndonesian) {
     EsportEntries entries;
     for (int id = 0; id < 5; ++id) {
         const std::string enemy(1, char('A' + id)), own(1, char('B' + id));
-        entries.push_back({id, Say("Team {0} VS team {1}", own, enemy), Say("Weekend Cup {0}, Final Match", id), date});
+        entries.push_back({id, Say("Team {0} VS Team {1}", own, enemy), Say("Weekend Cup {0}, Final Match", id), date});
     }
     return entries;
 }

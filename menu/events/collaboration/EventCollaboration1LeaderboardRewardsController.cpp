@@ -96,6 +96,6 @@ private:
 FOUNDATION_MENU("eventcollaboration1leaderboardrewards", EventCollaboration1LeaderboardRewardsController);
 FOUNDATION_EXAMPLE(EventCollaboration1LeaderboardRewardsController, LeaderboardType::Weekly, 35);
 ENGINE_SHEET(EventCollaboration1LeaderboardRewardsController,
-             "900x0 (_:88 _ #titleText _ exitButton) / listItemParent+_:262");
+             "900x0 (_:88 _ #titleText _ exitButton) / listItemParent+_:516");
 
 }  // namespace Menu::Events

@@ -15,7 +15,7 @@ using Engine::Format;
 ENGINE_COMPONENT(EventCollaboration1MissionListItem);
 ENGINE_SHEET(
     EventCollaboration1MissionListItem,
-    "rewardText:110 taskText:1 claimButton'@common_claim':190+onProgressIndicator'@eventmission_onprogress':190+"
+    "(_:44 / _:44) rewardText:110 taskText:1 claimButton'@common_claim':190+onProgressIndicator'@eventmission_onprogress':190+"
     "claimedIndicator'@eventmission_claimed':190");
 
 void EventCollaboration1MissionListItem::Fields(Engine::FieldList& f) {

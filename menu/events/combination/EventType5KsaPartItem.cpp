@@ -11,7 +11,7 @@ using Client::ItemType;
 ENGINE_COMPONENT(EventType5KsaPartItem);
 ENGINE_SHEET(EventType5KsaPartItem,
              "210x0 itemBox / countText / "
-             "combineButton'@eventtype5_combine'+shopButton'@eventtype5_buy'+claimedText'@eventtype5_made'");
+             "(combineButton'@eventtype5_combine'+shopButton'@eventtype5_buy'+claimedText'@eventtype5_made'):88");
 
 void EventType5KsaPartItem::OnCreated() {
     combineButton->ButtonUp.Add(this, [this] { CombineEvent.Raise(shopItemId); });

@@ -13,7 +13,8 @@ using namespace Client;
 
 ENGINE_COMPONENT(EventType5MissionListItem);
 ENGINE_SHEET(EventType5MissionListItem,
-             "rewardIcon:72 descriptionText:1 claimButton'@common_claim':180+claimedText'@eventtype5_claimed':180");
+             "(_:44 / _:44) rewardIcon:72 descriptionText:1 "
+             "claimButton'@common_claim':180+claimedText'@eventtype5_claimed':180");
 
 void EventType5MissionListItem::OnCreated() {
     claimButton->ButtonUp.Add(this, [this] { ClaimEvent.Raise(missionId); });

@@ -38,7 +38,7 @@ struct Kind {
 
 Kind KindOf(const QuantitativeItem& item) {
     const int id = item.itemId;
-    if (item.itemType == ItemType::Box) return {"inventory_bundle", Use};
+    if (item.itemType == ItemType::Box) return {"common_itemtypebox", Use};
     if (item.itemType != ItemType::Item) return {"inventory_fragment", Exchange};
     const auto category = InventoryItemCategory(ItemData::GetInt(id, ItemParameter::Category));
     const bool isTrial = category == InventoryItemCategory::Trial;

@@ -118,6 +118,8 @@ Task<> ChancePage::Play(int count) {
 void ChancePage::SetDrawing(bool on) {
     isDrawing = on;
     blockerOverlay->SetActive(on);
+    if (!on) return;
+    for (const auto& button : {playButton, playMultipleButton}) button->DisableInput();
 }
 
 Task<bool> ChancePage::Wait(double seconds) {

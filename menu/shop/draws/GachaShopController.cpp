@@ -23,7 +23,7 @@ FOUNDATION_PAGE("generalshop/gacha", GachaShopController);
 ENGINE_SHEET(
     GachaShopController,
     "spinWheel:1 ([#'@generalshop_bestprizes' / (topFeaturedPrize+_:153) / (bottomFeaturedPrize+_:153) / (viewPrizeListButton'@generalshop_prizes' "
-    "guideButton'')] / _ / prizeResetText / availableTicketsText / "
+    "guideButton'')] / prizeResetText:1 / availableTicketsText:40 / "
     "('@generalshop_skipanimation' _ skipAnimationToggle) / "
     "playMultipleButton'@generalshop_drawfive' / playButton'@generalshop_drawone'!):440");
 

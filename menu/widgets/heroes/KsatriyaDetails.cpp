@@ -10,7 +10,7 @@
 namespace Menu {
 
 ENGINE_COMPONENT(KsatriyaDetails);
-ENGINE_SHEET(KsatriyaDetails, "nameRole / _:8 / overallStatus / _:8 / skills / combo / _:8 / winRate");
+ENGINE_SHEET(KsatriyaDetails, "nameRole / _:8 / overallStatus / _:8 / skills / combo / _:8 / winRate+_:88");
 
 void KsatriyaDetails::Fields(Engine::FieldList& f) {
     f.Child<KsatriyaNameRoleTitle>("nameRole").Child<KsatriyaOverallStatus>("overallStatus");

@@ -59,7 +59,7 @@ Engine::Task<Goods> Describe(QuantitativeItem item) {
             constexpr int FirstBox = 1;
             const BoxItemId box = id == FirstBox && item.qty > 1 ? BoxItemId::BOX0001_11 : BoxItemId(id);
             Goods goods{picture(), co_await SessionData::GetBoxString(box, Name)};
-            goods.kind = GetLocalizedValue("inventory_bundle");
+            goods.kind = GetLocalizedValue("common_itemtypebox");
             goods.description = co_await SessionData::GetBoxString(box, Description);
             co_return goods;
         }
