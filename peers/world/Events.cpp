@@ -93,7 +93,7 @@ std::vector<LiveEvent> MakeEvents(std::int64_t time) {
          .name = "The Long Road",
          .parameters =
              fmt::format(R"({{"type": "ksatriyamission", "energy": "1", "ksatriya_id": "{}"}})", HeroOfEvents)},
-        {.id = 31, .name = "Night Market", .parameters = R"({"type": "map"})"},
+        {.id = 31, .name = "The Night Road", .parameters = R"({"type": "map"})"},
         {.id = 33,
          .name = "Anniversary",
          .parameters = R"({"type": "anniversary"})",
