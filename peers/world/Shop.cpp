@@ -117,7 +117,10 @@ void Shop::BeginWeek() {
     sales = {{Find(ItemType::Ksatriya, heroes[week * 2 % heroes.size()])->id, 30, CurrencyType::ORI},
              {Find(ItemType::Ksatriya, heroes[(week * 2 + 1) % heroes.size()])->id, 50, CurrencyType::Citrine},
              {Find(ItemType::Item, items[week % items.size()])->id, 20, CurrencyType::ORI}};
-    for (const Sale& sale : sales) featured.push_back(sale.offerId);
+    // Its page has names for heroes, skins and bundles only.
+    for (const Sale& sale : sales) {
+        if (Find(sale.offerId)->type == ItemType::Ksatriya) featured.push_back(sale.offerId);
+    }
     for (Offer& offer : lotusOffers) offer.bought = 0;
 }
 
