@@ -1,6 +1,8 @@
 #include "menu/shell/TrivantaMenuManager.h"
 
+#include "client/session/Cell.h"
 #include "client/session/DailyLogin.h"
+#include "client/session/Doubted.h"
 #include "client/session/Login.h"
 #include "client/session/Matches.h"
 #include "client/session/Party.h"
@@ -38,6 +40,22 @@ bool IsMainMenu() { return Engine::Scenes::GetActive().GetPath() == Game::SceneN
 void TrivantaMenuManager::Fields(Engine::FieldList& f) {
     MenuManager::Fields(f);
     f("ratePopupManager", ratePopupManager);
+}
+
+void TrivantaMenuManager::OnAwake() {
+    midnight.Ended.Add(this, [this] {
+        SessionData::CellBase::DoubtAll();
+        SessionData::Doubted.Raise();
+        AwaitMidnight();
+    });
+    AwaitMidnight();
+    Forget(BeginSession());
+}
+
+void TrivantaMenuManager::AwaitMidnight() {
+    const Engine::TimeSpan begunSecond = Engine::TimeSpan::FromSeconds(1);  // clocks aren't quite alike
+    midnight.Start(DateTime::UtcNow().Date() + Engine::TimeSpan::FromDays(1) + begunSecond,
+                   Foundation::Countdown::Step::Minute, [](Engine::TimeSpan) {});
 }
 
 Engine::Task<> TrivantaMenuManager::BeginSession() {

@@ -141,6 +141,11 @@ void Matches::Settle(const BattleResult& result) {
     ++me.profile.matches;
     me.profile.wins += hasWon;
     me.profile.mvps += isBest;
+    if (mine->afk()) {
+        me.ChangeKarma(-5, "Left a match");
+    } else if (me.profile.karma < Me::MostKarma) {
+        me.ChangeKarma(1, "Played to the end");
+    }
     backEnd.Know<Purse>().Play(ItemType::Ksatriya, mine->ksatriya_id(), result.start_date());
     const int boost = backEnd.Know<Items>().IsBoosted() ? 2 : 1;
     rewards.push_back(Coins(boost * (100 + 60 * hasWon + 40 * isBest)));

@@ -113,6 +113,7 @@ TEST_F(RoadTest, WhoClosesTheProgramInAMatchHasLostIt) {
     app.RunFrames(2);
     const Person& me = backEnd.Know<People>().GetMe();
     EXPECT_EQ(std::pair(me.matches, me.wins), std::pair(1, 0));
+    EXPECT_LT(me.karma, 100);
     EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 0);
     EXPECT_EQ(backEnd.Know<Letters>().GetAll().front().subject, "Your match is lost");
 }
