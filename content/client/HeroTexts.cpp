@@ -33,7 +33,7 @@ constexpr struct {
     {KSA011, "Mangrove", "Slow Decay", "Pelapuk Perlahan"},
     {KSA012, "Ember", "Last of the Fire", "Sisa Api"},
     {KSA013, "Cedar", "Oath of the Hill", "Sumpah Bukit"},
-    {KSA014, "Tortoise", "the Long Road", "Jalan Panjang"},
+    {KSA014, "Tortoise", "The Long Road", "Jalan Panjang"},
     {KSA015, "Kestrel", "Eye on the Wind", "Mata di Angin"},
     {KSA016, "Boulder", "Down the Slope", "Menuruni Lereng"},
     {KSA017, "Dusk", "Between Two Steps", "Antara Dua Langkah"},

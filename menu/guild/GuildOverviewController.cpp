@@ -30,7 +30,7 @@ ENGINE_SHEET(
     "[(guildEmblem:300 ((#guildName copyNameButton _) / descriptionScrollRect:1 / (guildLevelText guildExpText) / "
     "guildExpBar):1):320 / _ / ((leaderNameText:34 / viceNamesText:34):1 guildMemberText:300) / _ / "
     "(changeEmblemButton'@guild_emblem' changeNameButton'@guild_name' "
-    "changeDescriptionButton'@guild_description') / "
+    "changeDescriptionButton'@guild_description')+_:88 / "
     "(donationButton'@guild_donate':1 attendanceButton'@guild_checkin'!:1)]:1 "
     "[#'@guild_news' / logScrollRect:1]:700");
 

@@ -18,8 +18,9 @@ using Foundation::ActionSlot;
 
 FOUNDATION_PAGE("guild/setting", GuildSettingController);
 ENGINE_SHEET(GuildSettingController,
-             "[#'@guild_initial' / (guildInitialText editInitialButton'@guild_edit') / quotaText:40 / _ / "
-             "#'@guild_rules' / rulesPanel] / _ / (_ saveButton'@guild_save'!:400)");
+             "[#'@guild_initial' / (guildInitialText _ (_:38 / _:38) editInitialButton'@guild_edit') / "
+             "(quotaText _ (_:14 / _:14)) / _ / #'@guild_rules' / rulesPanel+_:314] / _ / "
+             "(_ saveButton'@guild_save'!:400)");
 
 void GuildSettingController::OnAwake() {
     rulesPanel->Changed.Add(this, &GuildSettingController::CheckSaveButton);

@@ -22,8 +22,8 @@ ENGINE_SHEET(FeaturedPrizeBox, "118x130 itemIcon:1 / chanceText");
 FOUNDATION_PAGE("generalshop/gacha", GachaShopController);
 ENGINE_SHEET(
     GachaShopController,
-    "spinWheel:1 ([#'@generalshop_bestprizes' / (topFeaturedPrize+_:153) / (bottomFeaturedPrize+_:153) / (viewPrizeListButton'@generalshop_prizes' "
-    "guideButton'')] / prizeResetText:1 / availableTicketsText:40 / "
+    "spinWheel:1 ([#'@generalshop_bestprizes' / (topFeaturedPrize+_:226) / (bottomFeaturedPrize+_:130) / (viewPrizeListButton'@generalshop_prizes' "
+    "guideButton'')] / _ / (prizeResetText _ availableTicketsText):66 / "
     "('@generalshop_skipanimation' _ skipAnimationToggle) / "
     "playMultipleButton'@generalshop_drawfive' / playButton'@generalshop_drawone'!):440");
 

@@ -20,7 +20,7 @@ FOUNDATION_PAGE("generalshop/lotto", LottoShopController);
 ENGINE_SHEET(
     LottoShopController,
     "lottoMachine:1 ([#'@generalshop_bestprizes' / (topFeaturedPrize+_:222) / (viewPrizeListButton'@generalshop_prizes' "
-    "guideButton'')] / _ / prizeResetText / availableTicketsText / "
+    "guideButton'')] / _ / (prizeResetText _ availableTicketsText):66 / "
     "('@generalshop_skipanimation' _ skipAnimationToggle) / "
     "playMultipleButton'@generalshop_drawfive' / playButton'@generalshop_drawone'!):440");
 
