@@ -34,6 +34,11 @@ Account::Account(Peers::BackEnd& backEnd, std::string path) : backEnd(backEnd), 
     Peers::Me::BeginTutorial(backEnd);
 }
 
+Account::~Account() {
+    Loop::Call("the account's end", [this] { Write(); });
+    backEnd.save = [] { return false; };
+}
+
 void Account::Save() {
     // The back end keeps both lists for tests; here they would fill the memory in some days.
     backEnd.answered.clear();

@@ -164,8 +164,8 @@ void Party::Continue() {
     switch (state) {
         case State::InParty: {
             constexpr double OthersPatience = 8;
-            const bool isStillReading = !backEnd.Know<Matches>().rewards.empty();  // how the last match has ended
-            if (isStillReading) since = Now();
+            // The others wait for the player: he fetches his rewards when he has read how the last match ended.
+            if (!backEnd.Know<Matches>().rewards.empty()) since = Now();
             if (leader != People::MyId && Now() >= since + OthersPatience) SetState(State::Searching);
             break;
         }
