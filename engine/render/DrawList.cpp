@@ -198,6 +198,15 @@ std::optional<std::vector<SDL_Rect>> DrawList::Frame::FindChangesSince(const Fra
 
 // ---- Drawing ----
 
+void DrawList::MarkOpaque(SDL_Texture& texture) { SDL_SetTextureUserData(&texture, &texture); }
+
+bool DrawList::Batch::CoversAll(const Frame& frame) const {
+    if (look.blend != SDL_BLENDMODE_BLEND || !SDL_GetTextureUserData(look.texture)) return false;
+    if (!SDL_RectEmpty(&copy)) return look.alpha >= 1;
+    const auto isOpaque = [](const SDL_Vertex& vertex) { return vertex.color.a == 255; };
+    return std::ranges::all_of(std::span(frame.vertices).subspan(firstVertex, lastVertex - firstVertex), isOpaque);
+}
+
 void DrawList::Batch::Draw(SDL_Renderer& renderer, const Frame& frame) const {
     if (draw) return draw(renderer);
     Draw(renderer, frame, firstCorner, lastCorner, frame.screen);
@@ -209,7 +218,7 @@ void DrawList::Batch::Draw(SDL_Renderer& renderer, const Frame& frame, std::size
     if (!SDL_RectEmpty(&look.clip) && !SDL_IntersectRect(&area, &look.clip, &clip)) return;
     SDL_RenderSetClipRect(&renderer, SDL_RectEquals(&clip, &frame.screen) ? nullptr : &clip);
     if (look.texture) {
-        SDL_SetTextureBlendMode(look.texture, look.blend);
+        SDL_SetTextureBlendMode(look.texture, CoversAll(frame) ? SDL_BLENDMODE_NONE : look.blend);
     } else {
         SDL_SetRenderDrawBlendMode(&renderer, look.blend);
     }

@@ -38,6 +38,8 @@ public:
 
     /// A whole texture, copied to whole pixels. Many times faster than triangles.
     void AddCopy(Layer layer, float distance, const Look& look, const SDL_Rect& to);
+    /// Tells that no pixel of the texture is transparent. Without a need to mix it, a large one is drawn much faster.
+    static void MarkOpaque(SDL_Texture& texture);
     /// A piece that draws itself.
     void Add(Layer layer, float distance, std::function<void(SDL_Renderer&)> draw);
 
@@ -62,6 +64,8 @@ private:
         /// Draws only these of its corners, and only what lies in that area.
         void Draw(SDL_Renderer& renderer, const Frame& frame, std::size_t from, std::size_t to,
                   const SDL_Rect& area) const;
+        /// Is nothing seen through it?
+        bool CoversAll(const Frame& frame) const;
     };
     /// The place of a marked piece in the batches.
     struct Part {

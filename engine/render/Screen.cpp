@@ -7,18 +7,48 @@
 
 namespace Engine::Screen {
 
-PictureRef Capture() {
-    // Twice as large, then halved: that makes the edges smooth.
-    constexpr int Finer = 2;
-    const AppOptions& screen = App::Current().GetOptions();
-    const int width = screen.width * Finer, height = screen.height * Finer;
-    SurfaceHandle surface = MakeSurface(width, height);
-    Target target(RendererHandle(SDL_CreateSoftwareRenderer(surface.get())), surface->format->format);
-    DrawStage(target, width, height);
-    SDL_RenderFlush(&target.GetRenderer());
-    return ToPicture("screen", *Scale(std::move(surface), screen.width, screen.height));
-}
+namespace {
 
-void SavePicture(const std::string& path) { Files::Write(path, EncodePng(*Capture())); }
+/// What a picture is drawn on: twice as large, then halved. That makes the edges smooth.
+class Sheet {
+public:
+    explicit Sheet(const AppOptions& screen)
+        : width(screen.width),
+          height(screen.height),
+          surface(MakeSurface(width * Finer, height * Finer)),
+          target(RendererHandle(SDL_CreateSoftwareRenderer(surface.get())), surface->format->format) {}
+
+    bool Fits(const AppOptions& screen) const { return width == screen.width && height == screen.height; }
+    PictureRef Capture() {
+        target.DropUnused();
+        DrawStage(target, surface->w, surface->h);
+        SDL_RenderFlush(&target.GetRenderer());
+        const SurfaceHandle halved = MakeSurface(width, height);
+        SDL_SoftStretchLinear(surface.get(), nullptr, halved.get(), nullptr);
+        return ToPicture("screen", *halved);
+    }
+
+private:
+    static constexpr int Finer = 2;
+    const int width, height;
+    const SurfaceHandle surface;
+    Target target;
+};
+
+/// Scripts take one picture after the other: most of the work is to make a sheet and its textures.
+std::optional<Sheet> kept;
+
+void DropSheet() { kept.reset(); }
+ENGINE_PHASE(Phase::Teardown, DropSheet);
+
+}  // namespace
+
+PictureRef Capture() { return Sheet(App::Current().GetOptions()).Capture(); }
+
+void SavePicture(const std::string& path) {
+    const AppOptions& screen = App::Current().GetOptions();
+    if (!kept || !kept->Fits(screen)) kept.emplace(screen);
+    Files::Write(path, EncodePng(*kept->Capture()));
+}
 
 }  // namespace Engine::Screen

@@ -2,6 +2,17 @@
 
 namespace Engine {
 
+namespace {
+
+bool IsOpaque(const Picture& picture) {
+    for (std::size_t alpha = 3; alpha < picture.pixels.size(); alpha += 4) {
+        if (picture.pixels[alpha] != 255) return false;
+    }
+    return true;
+}
+
+}  // namespace
+
 SDL_Texture* Target::Get(Textures& from, const PictureRef& picture, int repeat) {
     if (!picture) return nullptr;
     Entry& entry = from[picture.get()];
@@ -19,6 +30,7 @@ SDL_Texture* Target::Get(Textures& from, const PictureRef& picture, int repeat) 
         if (format != whole->format->format) whole.reset(SDL_ConvertSurfaceFormat(whole.get(), format, 0));
         entry.texture.reset(SDL_CreateTextureFromSurface(renderer.get(), whole.get()));
         SDL_SetTextureScaleMode(entry.texture.get(), SDL_ScaleModeLinear);
+        if (IsOpaque(*picture)) DrawList::MarkOpaque(*entry.texture);
         entry.picture = picture;
         ++made;
     }

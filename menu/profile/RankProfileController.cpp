@@ -70,13 +70,12 @@ private:
 };
 
 FOUNDATION_MENU("rankprofile", RankProfileController);
-ENGINE_SHEET(
-    RankProfileController,
-    "[(rankEmblem+(_ currRankName _)+_):1 / '@profile_starbonus' / ((progressText progressPercentage)+_:34) / "
-    "progressBar / (_ protectionDiamonds0:64 protectionDiamonds1:64 protectionDiamonds2:64 _) / "
-    "((_ protectionText _)+_:34)]:560 "
-    "([(rewardImage+(_ _)):260 ('@profile_seasonreward' / #rewardText / _ / rewardEligibility):1 (#seasonText / endsInText / "
-    "currentSeasonEndTimeText / _):240] / rankProfileScrollRect:500):1");
+ENGINE_SHEET(RankProfileController,
+             "[(rankEmblem+(_ currRankName _)+_):1 / '@profile_starbonus' / ((progressText progressPercentage)+_:34) / "
+             "progressBar / (_ protectionDiamonds0:64 protectionDiamonds1:64 protectionDiamonds2:64 _) / "
+             "((_ protectionText _)+_:34)]:560 "
+             "([(rewardImage+(_ _)):260 ('@profile_seasonreward' / #rewardText / _ / rewardEligibility):1 "
+             "(#seasonText / endsInText / currentSeasonEndTimeText / _):240] / rankProfileScrollRect:500):1");
 
 namespace {
 constexpr int FullProtection = 3;

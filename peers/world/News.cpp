@@ -141,8 +141,8 @@ void ServeNews(BackEnd& backEnd) {
 }
 PEERS_SERVE(ServeNews);
 
-/// Serves tournaments, whose banners lie on the content server, too.
-void ServeTournaments(BackEnd& backEnd) {
+/// Lists tournaments, and puts their banners onto the content server.
+Model::TournamentResult WriteTournaments(Files& files) {
     constexpr const char* Names[] = {"Weekend Cup", "Guild League", "Night of Ones", "Open Finals", "Rookie Cup"};
     Model::TournamentResult all;
     for (int id = 1; const char* name : Names) {
@@ -155,12 +155,21 @@ void ServeTournaments(BackEnd& backEnd) {
             banner, Content::Draw({{Content::Shape::Box, Content::ColorOf(id)}}, Width + 2 * Round, Height + 2 * Round),
             -Round, -Round);
         Content::Place(banner, Content::Draw({{Content::Shape::None, {}, name}}, Width, Height), 0, 0);
-        backEnd.Know<Files>().Put("TournamentNews/" + file, Engine::EncodePng(banner));
+        files.Put("TournamentNews/" + file, Engine::EncodePng(banner));
         tournament.set_tournament_id(id);
         tournament.set_image_name(file);
         tournament.set_url(fmt::format("https://example.com/cup/{}", id++));
     }
-    backEnd.Answer("GET api/tournament", all);
+    return all;
+}
+
+void ServeTournaments(BackEnd& backEnd) {
+    // Written when somebody reads them, as news are.
+    const auto written = std::make_shared<Model::TournamentResult>();
+    backEnd.Answer("GET api/tournament", [&files = backEnd.Know<Files>(), written](const Request&) {
+        if (written->tournaments().empty()) *written = WriteTournaments(files);
+        return *written;
+    });
 }
 PEERS_SERVE(ServeTournaments);
 

@@ -18,13 +18,12 @@ FOUNDATION_PAGE("esport/mydata", EsportMyDataController);
 ENGINE_SHEET(
     EsportMyDataController,
     "[('@esport_playerid' idPlayerText) / ('@esport_career' '@esport_nodata') / ('@esport_team' '@esport_noteam') / "
-    "('@esport_city' 'Bandung') / "
-    "('@esport_role1' faveRoleTexts0 faveRole01Button'@esport_change') / "
-    "('@esport_role2' faveRoleTexts1 faveRole02Button'@esport_change') / "
-    "#'@esport_matches' / scheduleList:1]:1 [('@esport_edit' editToggle!) / ('@esport_name' valueTexts0) / nameInput "
-    "/ errorTexts0 / ('@esport_phone' valueTexts1) / phoneNumberInput'@esport_phone' / errorTexts1 / ('@esport_document' "
-    "idNumberTypeText idNumberButton'@esport_change') / ('@esport_number' valueTexts2) / idNumberInput'@esport_number' / errorTexts2 / "
-    "_]:1");
+    "('@esport_city' 'Bandung') / ('@esport_role1' faveRoleTexts0 faveRole01Button'@esport_change') / "
+    "('@esport_role2' faveRoleTexts1 faveRole02Button'@esport_change') / #'@esport_matches' / scheduleList:1]:1 "
+    "[('@esport_edit' editToggle!) / ('@esport_name' valueTexts0) / nameInput / errorTexts0 / "
+    "('@esport_phone' valueTexts1) / phoneNumberInput'@esport_phone' / errorTexts1 / "
+    "('@esport_document' idNumberTypeText idNumberButton'@esport_change') / ('@esport_number' valueTexts2) / "
+    "idNumberInput'@esport_number' / errorTexts2 / _]:1");
 
 namespace {
 
