@@ -30,7 +30,7 @@ constexpr struct {
     Story english, indonesian;
 } Stories[] = {
     {Events,
-     {"The anniversary has begun", "Its missions bring tokens for two weeks. Trade them in the anniversary shop."},
+     {"Our birthday has begun", "Its missions bring tokens for two weeks. Trade them in the birthday shop."},
      {"Ulang tahun dimulai", "Selama dua minggu misinya memberi token. Tukarkan di toko ulang tahun."}},
     {Events,
      {"The night road opens", "Follow the lanterns. Each chapter has four stories, and each story a reward."},
