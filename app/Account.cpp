@@ -19,6 +19,7 @@ Account::Account(Peers::BackEnd& backEnd, std::string path) : backEnd(backEnd), 
     const auto seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
     backEnd.Know<Peers::Matches>().options.seed = seed;
     backEnd.Know<Peers::Luck>().Begin(seed);
+    backEnd.Know<Peers::People>().Stir(seed);
     backEnd.save = [this] { return Write(); };
 
     const auto text = Files::Read(this->path, 64 << 20);
@@ -31,6 +32,11 @@ Account::Account(Peers::BackEnd& backEnd, std::string path) : backEnd(backEnd), 
     }
     backEnd.Know<Peers::Days>().hasCome = false;  // there is something to claim
     Peers::Me::BeginTutorial(backEnd);
+}
+
+Account::~Account() {
+    Loop::Call("the account's end", [this] { Write(); });
+    backEnd.save = [] { return false; };
 }
 
 void Account::Save() {

@@ -14,6 +14,8 @@ class Account {
 public:
     /// Takes up what the file tells. Without one that can be read, the player begins anew.
     Account(Peers::BackEnd& backEnd, std::string path);
+    /// A match that runs at the program's end is written down as it stands.
+    ~Account();
 
     /// Writes the file if a request has changed something since. Whatever changes at other times asks for it by itself
     /// (see `BackEnd::save`).

@@ -36,14 +36,15 @@ public:
     }
 
 private:
-    /// A back end that takes no payments from here, as real ones do, isn't told again.
+    /// The back end names the payment that it has handed over: a hotspot's page doesn't. One that takes no payments from
+    /// here, as real ones do, isn't told again.
     Task<> TellOfPayments() {
         const HttpClient backEnd(ServiceConnections::Current().IAPServiceUrl);
         for (const auto& [id, product] : Payments::GetOpen()) {
             const HttpForm payment{{"payment", id}, {"product", product}};
             const HttpResponse answer = co_await backEnd.Send({HttpVerb::Post, "api/IAP/Payment", payment});
-            if (!answer.IsSuccess()) co_return telling.Stop();
-            Payments::Close(id);
+            if (answer.status / 100 == 4) co_return telling.Stop();
+            if (answer.IsSuccess() && answer.body == id) Payments::Close(id);
         }
     }
 

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <filesystem>
+#include <limits>
 
 #include "app/Account.h"
 #include "app/Client.h"
@@ -64,10 +65,14 @@ void Serve(const std::string& file, bool isInMatch) {
     Files::Write(file, addresses.Write());
     fmt::print("The servers are up. TRIVANTA_SERVERS={} leads a client to them.\n", file);
     std::fflush(stdout);
-    while (!app.IsQuitting()) {
-        app.RunFrames(1);
-        account.Save();
-    }
+    // One run, not one for each frame: what happens between runs takes no time.
+    app.RunUntil(
+        [&account] {
+            account.Save();
+            return false;
+        },
+        std::numeric_limits<double>::infinity());
+    account.Save();
 }
 
 void Pack(const std::string& folder, bool isShipped) {

@@ -1,4 +1,4 @@
-// `ActionSlot`: one action at a time. What is asked for while the last one runs is ignored, and its button looks
+// `ActionSlot`: one action at a time. What is asked for while the last one runs is ignored, and the slot's buttons look
 // disabled until then.
 //
 //     ActionSlot::Bind(*this, buyButton, &ItemShop::Buy);       // in OnAwake: Task<void> Buy();
@@ -14,8 +14,10 @@
 //     gifting.Run(playerId, [&] { return SendGift(playerId); });
 #pragma once
 
+#include <functional>
 #include <map>
 #include <memory>
+#include <vector>
 
 #include "engine/core/Loop.h"
 #include "engine/core/Ref.h"
@@ -29,12 +31,14 @@ public:
     template <class Screen, class Control, class Base>
     static void Bind(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
         const auto slot = std::make_shared<ActionSlot>();
-        EventOf(*control).Add(&screen, [slot, &screen, control, action] { slot->Start(screen, control, action); });
+        slot->Join(control);
+        EventOf(*control).Add(&screen, [slot, &screen, action] { slot->Start(screen, action); });
     }
     /// The slot and the screen have to end together.
     template <class Screen, class Control, class Base>
     ActionSlot& Add(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
-        EventOf(*control).Add(&screen, [this, &screen, control, action] { Start(screen, control, action); });
+        Join(control);
+        EventOf(*control).Add(&screen, [this, &screen, action] { Start(screen, action); });
         return *this;
     }
 
@@ -44,13 +48,14 @@ public:
     bool Run(F&& action) {
         if (IsBusy()) return false;
         running = Follow(action(), "an action");
+        ShowUnderWay();
         return true;
     }
-    /// The same for a button that looks disabled until the action has ended.
+    /// The same for a button that isn't the slot's, and looks disabled until the action has ended.
     template <class Control, class F>
     bool Run(const Engine::Ref<Control>& control, F&& action) {
         if (!Run(std::forward<F>(action))) return false;
-        ShowUnderWay(control);
+        if (control) control->ShowUnderWay(running);
         return true;
     }
 
@@ -63,17 +68,22 @@ private:
             return control.Tapped;
         }
     }
-    template <class Screen, class Control, class Base>
-    void Start(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
+    template <class Screen, class Base>
+    void Start(Screen& screen, Engine::Task<void> (Base::*action)()) {
         if (IsBusy()) return;
         running = Follow((screen.*action)(), std::string(screen.GetClassInfo().name));
-        ShowUnderWay(control);
+        ShowUnderWay();
     }
     template <class Control>
-    void ShowUnderWay(const Engine::Ref<Control>& control) const {
+    void Join(const Engine::Ref<Control>& control) {
         if constexpr (requires { control->ShowUnderWay(running); }) {
-            if (control) control->ShowUnderWay(running);
+            buttons.push_back([control](const Engine::Task<void>& action) {
+                if (control) control->ShowUnderWay(action);
+            });
         }
+    }
+    void ShowUnderWay() const {
+        for (const auto& show : buttons) show(running);
     }
     /// An error is logged when it comes, not when the next action takes this one's place.
     static Engine::Task<void> Follow(Engine::Task<void> action, std::string what) {
@@ -85,6 +95,7 @@ private:
     }
 
     Engine::Task<void> running;
+    std::vector<std::function<void(const Engine::Task<void>&)>> buttons;
 };
 
 template <class Key>

@@ -67,7 +67,7 @@ void ShowRewards() {
     stage.Open("news");
     stage.Run(1);
     stage.TakePicture("news");
-    stage.TapText("Maintenance");
+    stage.TapText("Eight heroes to try");
     stage.TakePicture("news, one of them");
     stage.Tap("backButton");
     stage.TapText("Events");

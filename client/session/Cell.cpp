@@ -23,7 +23,12 @@ void CellBase::DoubtAll() {
     for (CellBase* cell = first; cell; cell = cell->next) cell->Doubt();
 }
 
-bool CellBase::IsWantedAnew(double failedAt) { return failedAt > 0 && Engine::Input::GetLastPress() > failedAt; }
+bool CellBase::IsWantedAnew(double failedAt) {
+    if (failedAt == 0) return false;
+    if (Engine::Input::GetLastPress() > failedAt) return true;
+    ++oldAnswers;  // the next one gets what was known before, too
+    return false;
+}
 
 namespace {
 

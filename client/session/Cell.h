@@ -24,6 +24,7 @@
 #include <map>
 
 #include "client/ids/ItemType.h"
+#include "client/session/Doubted.h"
 #include "client/session/InTime.h"
 #include "client/session/Rule.h"
 #include "engine/core/Clock.h"
@@ -244,7 +245,10 @@ private:
         } else if (question.IsLatest() && !options.isPolled) {
             failedAt = Engine::Clock::Real();
             freshUntil = failedAt + untilNextTry;
-            if (good) answer.TrySet(*good);
+            if (good) {
+                ++oldAnswers;
+                answer.TrySet(*good);
+            }
         }
     }
 

@@ -145,7 +145,7 @@ Task<Found<bool>> AskForTester() {
 
 Task<bool> GetTesterStatus() {
     const auto isTester = co_await testerAccount.Get(UserId(), &AskForTester);
-    co_return isTester&&* isTester;
+    co_return isTester ? *isTester : false;
 }
 
 }  // namespace Client::SessionData

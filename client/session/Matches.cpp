@@ -55,13 +55,15 @@ void PrepareBattleResult(int roomId, Found<BattleResult> battleResult,
 }
 const HandOver& GetHandOver() { return handOver; }
 
-Task<Found<BattleResult>> GetBattleResult(int roomId) { return Ask(RoomService::Instance().GetMatchResult(roomId)); }
+Task<Found<BattleResult>> GetBattleResult(int roomId) {
+    return Ask(InTime(RoomService::Instance().GetMatchResult(roomId), Detail::UnansweredRead));
+}
 Task<bool> IsMatchOver(int roomId) {
     const auto reply = co_await InTime(RoomService::Instance().GetMatchResult(roomId));
     co_return Judge(Hear(reply), {}) == Verdict::Good;
 }
 Task<Found<RoomModel::ResultFollowingStatus>> GetFollowingStatus(int roomId) {
-    return Ask(RoomService::Instance().GetFollowingStatus(roomId));
+    return Ask(InTime(RoomService::Instance().GetFollowingStatus(roomId), Detail::UnansweredRead));
 }
 
 Task<int> GetQuotaReport() {

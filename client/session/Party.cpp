@@ -46,7 +46,11 @@ Task<int> CreateParty(Mode mode, Rule rule) {
     constexpr double FreshFor = 5;
     const auto player = UserId();
     const auto reply = co_await InTime(LobbyService::Instance().Create2(int(mode)));
-    if (UserId() != player) co_return 0;  // another one has signed in meanwhile: it isn't his party
+    if (UserId() != player) co_return 0;       // another one has signed in meanwhile: it isn't his party
+    if (reply.status == Services::noAnswer) {  // it may have been made all the same
+        const int made = co_await GetCurrentParty(true);
+        if (made > 0) co_return made;
+    }
     if (mode == Mode::Classic && reply.status == 200 && reply.message.response_code() == Explained) {
         co_await ShowError(reply.message.message());
         co_return 0;

@@ -98,15 +98,19 @@ namespace {
 
 using Services::FriendStatus;
 
-/// When the answer is lost, it has worked if the two stand to each other as they should.
+/// Without a good answer it has worked if the two stand to each other as they should: it was lost, or he had done it
+/// before.
 SocialUpdate Change(Task<Reply<SocialModel::SocialUpdateResult>> sending, int playerId, std::string playerName,
                     bool (*isDone)(FriendStatus)) {
-    auto reply = co_await std::move(sending);
-    const bool isLost = reply.status != 200;
     const auto changed =
-        co_await Ask(std::move(reply), {.codes = UpTo(1), .parameters = {std::move(playerName)}}, otherAccountInfo);
-    if (changed || !isLost) co_return changed;
-    const int status = co_await CheckPlayerStatus(playerId);
+        co_await Ask(std::move(sending), {.codes = UpTo(1), .parameters = {std::move(playerName)}}, otherAccountInfo);
+    if (changed) co_return changed;
+    constexpr int Tries = 3, Pause = 5000;
+    int status = co_await CheckPlayerStatus(playerId);
+    for (int i = 1; i < Tries && status < 0; ++i) {
+        co_await Engine::RealTime(Pause);
+        status = co_await CheckPlayerStatus(playerId);
+    }
     if (status < 0 || !isDone(FriendStatus(status))) co_return {};
     co_return SocialModel::SocialUpdateResult();
 }

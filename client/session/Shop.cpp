@@ -132,14 +132,18 @@ Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, s
     const auto type = ItemType(entry->shop_item_type());
     RefreshGranted(type, "");  // he may have it, whatever was answered
     if (!isLost) co_return bought;
-    const bool hasIt = type == ItemType::Item ? co_await HasPaid(purse, currency)
-                                              : co_await IsOwned(type, entry->shop_item_id()) == Answer::Yes;
+    const Answer owned = co_await IsOwned(type, entry->shop_item_id());
+    const bool hasIt = owned == Answer::Unknown ? co_await HasPaid(purse, currency) : owned == Answer::Yes;
     if (!hasIt) co_return bought;
     ShopModel::ShopBuyInfo found;
-    auto& item = *found.add_shop_item();
-    item.set_item_type(entry->shop_item_type());
-    item.set_item_id(entry->shop_item_id());
-    item.set_amount(entry->amount());
+    const auto add = [&found](int itemType, int id, int amount) {
+        auto& item = *found.add_shop_item();
+        item.set_item_type(itemType);
+        item.set_item_id(id);
+        item.set_amount(amount);
+    };
+    for (const auto& thing : entry->bundle()) add(thing.item_type(), thing.item_id(), thing.amount());
+    if (entry->bundle().empty()) add(entry->shop_item_type(), entry->shop_item_id(), entry->amount());
     refresh(found.shop_item());
     co_return found;
 }

@@ -14,6 +14,8 @@ namespace {
 constexpr int unknown = -1;
 
 Cell<int> tutorialState(10, {.failure = unknown});
+TutorialState unheard = TutorialState::None;
+const PlayersOwn memory([] { unheard = TutorialState::None; });
 
 /// The number of the bit that stands for a step; -1 for `None`.
 int BitOf(TutorialState step) {
@@ -31,15 +33,23 @@ Task<int> GetTutorialState(bool forceUpdate) {
 Task<bool> UpdateTutorial(TutorialState value, bool isUpdateFlag) {
     int state = int(value);
     if (!isUpdateFlag) {
+        unheard = unheard | value;
         const int completed = co_await GetTutorialState(true);
         if (completed == unknown) co_return false;  // the completed steps would be lost
         state |= completed;
     }
     Engine::Log::Info("update tutorial: value {} | currState {} | update {}", int(value),
                       co_await GetTutorialState(false), state);
-    co_return co_await Done(Ask(AccountService::Instance().UpdateTutorial(state), {}, accountInfo,
-                                [value] { DataCollection::TrackTutorial(value); }));
+    auto reply = co_await AccountService::Instance().UpdateTutorial(state);
+    const bool isHeard = !isUpdateFlag && (int(unheard) & int(value)) == 0;  // by another report, meanwhile
+    if (reply.status == Services::noAnswer && isHeard) co_return true;
+    co_return co_await Done(Ask(std::move(reply), {}, accountInfo, [value] {
+        unheard = TutorialState(int(unheard) & ~int(value));
+        DataCollection::TrackTutorial(value);
+    }));
 }
+
+TutorialState GetUnheardTutorial() { return unheard; }
 
 Task<int> CheckCompletedState(TutorialState targetState) {
     const int state = co_await GetTutorialState(true);

@@ -10,6 +10,8 @@ namespace Client::SessionData {
 Task<int> GetTutorialState(bool forceUpdate);
 /// Adds steps to the completed ones, or puts `value` in their place.
 Task<bool> UpdateTutorial(TutorialState value, bool isUpdateFlag);
+/// Steps that the player has been through though the back end hasn't confirmed it: they need not be done again.
+TutorialState GetUnheardTutorial();
 /// 1 when the step is completed, 0 when not, -1 when that can't be had.
 Task<int> CheckCompletedState(TutorialState targetState);
 /// The bits of the step and of all steps before it.

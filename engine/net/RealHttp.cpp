@@ -183,7 +183,9 @@ struct Running {
     /// The library repeats by itself what got no answer on an old connection.
     static int OnSend(Running* self, char*, char*, int, int) {
         const bool isRepeated = std::exchange(self->isSent, true);
-        return isRepeated && self->transfer.isSentOnce ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+        if (!isRepeated || !self->transfer.isSentOnce) return CURL_PREREQFUNC_OK;
+        self->refused.emplace(NetFailure::Lost, "The connection ended before the answer");
+        return CURL_PREREQFUNC_ABORT;
     }
 
     static bool IsThisMachine(std::string_view address) {

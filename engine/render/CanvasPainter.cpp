@@ -277,8 +277,10 @@ void CanvasPainter::PaintRun(const TextRun& run, const Color& color, float outli
         .italic = run.style.italic,
         .size = static_cast<int>(drawnSize * 4),
         .outline = outline > 0 ? std::max(1, static_cast<int>(std::round(outline * drawnSize / size))) : 0};
-    // Letters on upright texts lie on whole pixels: that keeps them sharp.
-    const bool isUpright = std::abs(right.y) < 1e-3f && std::abs(down.x) < 1e-3f && right.x > 0 && pixels <= Largest;
+    // Letters on upright texts lie on whole pixels: that keeps them sharp. A text that folds is squeezed as a whole.
+    const bool isSqueezed = std::abs(right.x - Length(down)) > 0.01f * right.x;
+    const bool isUpright =
+        std::abs(right.y) < 1e-3f && std::abs(down.x) < 1e-3f && right.x > 0 && !isSqueezed && pixels <= Largest;
     const Vec2 across = isUpright ? Vec2{1, 0} : right * (size / drawnSize);
     const Vec2 along = isUpright ? Vec2{0, 1} : down * (size / drawnSize);
     Vec2 at = *pen;

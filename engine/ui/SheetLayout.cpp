@@ -326,8 +326,9 @@ void SheetLayout::PlaceWindow(const Area& content, int axisNumber) {
     Rest(plan->window, axisNumber, from, length);
     if (plan->strip < 0) return;
     const Cell& line = cells[static_cast<std::size_t>(plan->nodes[0].first)];
+    const bool hasTitle = line.length[1] > 0;
     const float end = axis == 0 ? from + length - StripInset : line.from[1] + line.length[1] + StripBelow;
-    Rest(plan->strip, axisNumber, from + StripInset, end - from - StripInset);
+    Rest(plan->strip, axisNumber, from + StripInset, hasTitle || axis == 0 ? end - from - StripInset : 0);
 }
 
 /// Gives a widget its place along an axis.

@@ -68,7 +68,7 @@ void EventEnabler::CompletePlainly() {
     button->GetObject().SetActive(false);
 }
 
-void EventEnabler::OnMenuChanged(const std::string& path) { IsHome(path) && !isDecided ? Ask() : asking.End(); }
+void EventEnabler::OnMenuChanged(const std::string& path) { IsHome(path) && !isDecided ? Ask() : asking.Stop(); }
 
 Task<bool> EventEnabler::Decide() {
     const auto isOn = co_await IsOn();

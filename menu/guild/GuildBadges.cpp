@@ -21,6 +21,7 @@ protected:
 
 private:
     void OnStart() override;
+    void OnActionTriggered() override;
     Engine::Task<> RefreshDataByAction() override;
 
     Engine::Event<>& changed;
@@ -54,19 +55,24 @@ Task<std::optional<int>> CountMissions() {
 }  // namespace
 
 void GuildBadge::OnStart() {
-    changed.Add(this, [this] {
-        ++changes;
-        OnActionTriggered();
-    });
+    changed.Add(this, [this] { OnActionTriggered(); });
     OnActionTriggered();
 }
 
+void GuildBadge::OnActionTriggered() {
+    ++changes;
+    RedDotNotification::OnActionTriggered();
+}
+
 Task<> GuildBadge::RefreshDataByAction() {
-    int counted = 0;
-    do {  // an answer that was on its way may not know of the latest change
-        counted = changes;
-        if (const std::optional<int> count = co_await Count()) SetCount(*count);
-    } while (counted != changes);
+    constexpr int Pause = 5000;
+    while (IsActiveAndEnabled()) {
+        const int counted = changes;
+        const std::optional<int> count = co_await Count();
+        if (count) SetCount(*count);
+        if (count && counted == changes) co_return;  // else it may not know of the latest change
+        if (!count) co_await Engine::RealTime(Pause);
+    }
 }
 
 #define GUILD_BADGE(Class, changed, count)                            \

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "client/session/Doubted.h"
 #include "client/session/GuildMembers.h"
 #include "client/session/GuildSearch.h"
 #include "client/texts/LocalizedData.h"
@@ -114,6 +115,7 @@ void GuildManageController::OnAwake() {
         Restart();
     });
     acting.Add(*this, declineAllButton, &GuildManageController::OnDeclineAllPressed);
+    Doubted.Add(this, [this] { refreshing.AskNow(); });
 }
 
 void GuildManageController::OnShow(const std::string&, const Foundation::ScreenData&) {

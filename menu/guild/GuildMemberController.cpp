@@ -1,5 +1,6 @@
 #include "menu/guild/GuildMemberController.h"
 
+#include "client/session/Doubted.h"
 #include "client/session/GuildMembers.h"
 #include "client/session/Login.h"
 #include "client/texts/LocalizedData.h"
@@ -41,6 +42,7 @@ void GuildMemberController::OnAwake() {
     memberItemsList.SetUp(memberItemPrefab, &scrollRect->GetContent()->GetObject(),
                           [this](GuildMemberListItem& item) { Bind(item); });
     scrollRect->Reload.Add(this, &GuildMemberController::StartRefreshing);
+    Doubted.Add(this, [this] { refreshing.AskNow(); });
     scrollRect->ValueChanged.Add(this, [this] {
         constexpr float Way = 40;
         if (Engine::Distance(scrollRect->GetContent()->GetAnchoredPosition(), openedAt) > Way) NormalizeOptionBox();

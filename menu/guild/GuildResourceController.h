@@ -10,7 +10,7 @@ class GuildResourceController : public Engine::Component {
 public:
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override { reading.End(); }
+    void OnDisabled() override { reading.Stop(); }
     void Fields(Engine::FieldList& f) override { f("coinText", coinText)("citrineText", citrineText); }
 
 private:

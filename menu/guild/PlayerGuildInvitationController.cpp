@@ -1,5 +1,6 @@
 #include "menu/guild/PlayerGuildInvitationController.h"
 
+#include "client/session/Doubted.h"
 #include "client/session/GuildSearch.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
@@ -45,6 +46,7 @@ void PlayerGuildInvitationController::OnAwake() {
         Restart(currentSortingState);
     });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
+    Doubted.Add(this, [this] { refreshing.AskNow(); });
     disableInvitationToggle->ValueChanged.Add(
         this, [this](bool) { blocking.Run([this] { return SetInvitationsBlocked(); }); });
 }

@@ -5,6 +5,7 @@
 #include "client/session/Login.h"
 #include "client/session/Shop.h"
 #include "client/settings/PersistentLocalData.h"
+#include "engine/core/NearestInt.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -282,7 +283,7 @@ Task<void> CustomizationController::UpdatePrice() {
     worn.buyable = {};
     ShowPrice(0);
     SkinParts buyable{};
-    int price = 0;
+    std::int64_t price = 0;
     for (std::size_t i = 0; i < worn.parts.size(); ++i) {
         if (!worn.HasLooks(i)) continue;
         const int texture = skinParts[i]->GetCurrentTexture().id;
@@ -295,7 +296,7 @@ Task<void> CustomizationController::UpdatePrice() {
     }
     if (!walk.IsLatest()) co_return;
     worn.buyable = buyable;
-    ShowPrice(price);
+    ShowPrice(NearestInt(price));
 }
 
 void CustomizationController::ShowPrice(int price) {

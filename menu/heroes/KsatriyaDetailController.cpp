@@ -230,7 +230,7 @@ Task<void> KsatriyaDetailController::Step(int way) {
 
 void KsatriyaDetailController::HidePrice() {
     prices.Drop();
-    pricing.End();
+    pricing.Stop();
     HideOffer();
 }
 

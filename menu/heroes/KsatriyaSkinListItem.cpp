@@ -93,7 +93,7 @@ void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, 
         loan.Start(durationText, duration, ownageStatusBanner ? "" : word);
     }
     offers.Drop();
-    reading.End();
+    reading.Stop();
     if (isKsatriyaOwned && !isPermanent && skin != KsatriyaSkinId::NONE) {
         reading.Begin([this] { return FindOffer(); });
     } else {

@@ -1,5 +1,6 @@
 // `PurchaseSkinPartConfirmationPopup`: shows parts of skins with their prices, and asks whether to buy them all. It is
 // given a list of the shop's entries, and answers 1 or -1. Nothing opens this yet.
+#include "engine/core/NearestInt.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
@@ -55,12 +56,12 @@ void PurchaseSkinPartConfirmationPopup::Fields(FieldList& f) {
 void PurchaseSkinPartConfirmationPopup::OnShow(const Foundation::ScreenData& data) {
     closeButton->ButtonUp.Add(this, [this] { Finish(-1); });
     buyButton->ButtonUp.Add(this, [this] { Finish(1); });
-    int sum = 0;
+    std::int64_t sum = 0;
     for (const ShopItemSingle& part : data.GetOr(0, Parts())) {
         Instantiate(skinPartPrefab, skinPartParent.Get())->SetData(part);
         sum += part.citrine();
     }
-    price->SetText(WriteCitrine(sum));
+    price->SetText(WriteCitrine(NearestInt(sum)));
 }
 
 }  // namespace Menu::Heroes

@@ -39,6 +39,7 @@ void ForgeMergeController::OnShow(const std::string&, const Foundation::ScreenDa
     toggleAnimation->SetValue(skipAnimation);
     acting = {};  // runes that are still in the fire keep nobody from choosing others
     Reset();
+    Read();
     Appear(craft.introSound);
 }
 
@@ -118,13 +119,7 @@ Engine::Task<> ForgeMergeController::Work() {
         const auto busy = loading->Begin();
         made = co_await Make(left.second, right.second);
     }
-    if (!made) {
-        // The request may have succeeded even if its answer was lost. Then the runes are gone.
-        const auto owned = co_await SessionData::GetAllRunes();
-        if (owned && (SessionData::RuneOf(*owned, left.second) == 0 || SessionData::RuneOf(*owned, right.second) == 0))
-            TakeAway(left, right);
-        co_return;
-    }
+    if (!made) co_return co_await reading.Ended();
     DataCollection::DismissRune(left.first, craft.actionSource);
     DataCollection::DismissRune(right.first, craft.actionSource);
     if (*made != RuneId::NONE) DataCollection::GetRune(*made, 1, craft.actionSource);
@@ -132,6 +127,18 @@ Engine::Task<> ForgeMergeController::Work() {
     co_await Foundation::MenuManager::ShowPopup<int>("forgemergereward", {*made});
     TakeAway(left, right);
     if (!skipAnimation && !GetShowing().IsCanceled()) Appear(craft.outroSound);
+}
+
+Engine::Task<> ForgeMergeController::CheckOwned() {
+    const auto isPut = [](const RuneItem& rune) { return rune.first != RuneId::NONE; };
+    if (std::ranges::none_of(runes, isPut)) co_return reading.End();
+    const auto owned = co_await SessionData::GetAllRunes();
+    if (!owned) co_return;
+    reading.End();
+    const auto isGone = [&](const RuneItem& rune) {
+        return isPut(rune) && SessionData::RuneOf(*owned, rune.second) == 0;
+    };
+    if (std::ranges::any_of(runes, isGone)) Reset();
 }
 
 void ForgeMergeController::TakeAway(const RuneItem& left, const RuneItem& right) {

@@ -12,6 +12,7 @@
 #include "foundation/ToggleButton.h"
 #include "menu/runes/ChooseRune.h"
 #include "menu/runes/ForgeTable.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Runes {
 
@@ -40,10 +41,18 @@ protected:
 
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override { table->Appear(); }
+    void OnUnhidden(const std::string& path) override {
+        Read();
+        table->Appear();
+    }
     void OnClosed(const std::string& path) override;
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return CheckOwned(); });
+    }
+    /// Clears the table when one of its runes is gone: a lost answer may have been a good one.
+    Task<> CheckOwned();
     void Reset();
     Task<> ChooseLeft() { return Choose(0); }
     Task<> ChooseRight() { return Choose(1); }
@@ -70,6 +79,7 @@ private:
     Engine::PlayingId sfx = 0;
     Engine::Sequence burning;
     Foundation::ActionSlot acting;
+    Reading reading;
     Engine::RequestNumber previews, checks;
 };
 

@@ -165,7 +165,8 @@ Engine::Task<> YantraRecommendationController::Apply() {
     if (answer < 1) co_return;
     const auto busy = loadingIndicator->Begin();
     const std::string name = LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name);
-    if (!co_await SessionData::ApplyRecommendationYantra(recommended.key, page, name)) co_return;
+    if (!co_await SessionData::ApplyRecommendationYantra(recommended.key, page, name))
+        co_return co_await reading.Ended();
     DataCollection::UseRecommendedYantraSet(hero, recommended.page.name);
     co_await FillDropdown();
 }

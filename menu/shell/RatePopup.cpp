@@ -4,6 +4,7 @@
 #include "client/session/Matches.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Log.h"
+#include "engine/core/Wait.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
 #include "engine/ui/Sheet.h"
@@ -71,6 +72,8 @@ Engine::Task<> RatePopupManager::ShowRatePopup() {
     using namespace Client::SessionData;
     Engine::Log::Info("show rate popup");
     if (!co_await CheckShowRatePopup()) co_return;
+    constexpr int Pause = 1000;
+    while (!MenuManager::GetCurrentPath().empty()) co_await Engine::RealTime(Pause);  // it interrupts nothing
     const auto answer = static_cast<RateAnswer>(co_await MenuManager::ShowPopup<int>("rate"));
     if (answer == RateAnswer::None) {
         ClearIsBattleDone();

@@ -1,6 +1,8 @@
 #include "menu/shell/TrivantaMenuManager.h"
 
+#include "client/session/Cell.h"
 #include "client/session/DailyLogin.h"
+#include "client/session/Doubted.h"
 #include "client/session/Login.h"
 #include "client/session/Matches.h"
 #include "client/session/Party.h"
@@ -40,17 +42,31 @@ void TrivantaMenuManager::Fields(Engine::FieldList& f) {
     f("ratePopupManager", ratePopupManager);
 }
 
+void TrivantaMenuManager::OnAwake() {
+    midnight.Ended.Add(this, [this] {
+        SessionData::CellBase::DoubtAll();
+        SessionData::Doubted.Raise();
+        AwaitMidnight();
+    });
+    AwaitMidnight();
+    Forget(BeginSession());
+}
+
+void TrivantaMenuManager::AwaitMidnight() {
+    const Engine::TimeSpan begunSecond = Engine::TimeSpan::FromSeconds(1);  // clocks aren't quite alike
+    midnight.Start(DateTime::UtcNow().Date() + Engine::TimeSpan::FromDays(1) + begunSecond,
+                   Foundation::Countdown::Step::Minute, [](Engine::TimeSpan) {});
+}
+
 Engine::Task<> TrivantaMenuManager::BeginSession() {
     Engine::Log::Info("isTesterAccount {}", co_await SessionData::GetTesterStatus());
     co_await SessionData::GetTutorialState(true);
+    const auto welcome = [this] {
+        if (!std::exchange(isWelcomed, true)) Forget(Welcome());
+    };
     auto* tutorial = Engine::Scenes::FindFirst<ITutorialManager>(true);
-    if (tutorial && co_await tutorial->Initialize()) {
-        tutorial->Rested.Add(this, [this] {
-            if (!std::exchange(isWelcomed, true)) Forget(Welcome());
-        });
-    } else {
-        co_await Welcome();
-    }
+    if (tutorial) tutorial->Rested.Add(this, welcome);
+    if (!tutorial || !co_await tutorial->Initialize()) welcome();
 }
 
 Engine::Task<> TrivantaMenuManager::Welcome() {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "foundation/ActionSlot.h"
+#include "foundation/Countdown.h"
 #include "foundation/MenuManager.h"
 #include "menu/shell/RatePopup.h"
 #include "menu/widgets/LongPause.h"
@@ -15,7 +16,7 @@ public:
     void OnPaused(bool paused) override { longPause.OnPaused(paused); }
 
 protected:
-    void OnAwake() override { Forget(BeginSession()); }
+    void OnAwake() override;
     void BackOnRoot() override {
         leaving.Run([this] { return AskToLeave(); });
     }
@@ -27,10 +28,13 @@ private:
     Engine::Task<> CheckUnclaimedBattleReward();
     Engine::Task<> ShowDailyMenus();
     Engine::Task<> AskToLeave();
+    /// Missions, boards and offers end at midnight: what is shown is read anew then.
+    void AwaitMidnight();
 
     Engine::Ref<RatePopupManager> ratePopupManager;
     LongPause longPause;
     Foundation::ActionSlot leaving;
+    Foundation::Countdown midnight;
     bool isWelcomed = false;
 };
 

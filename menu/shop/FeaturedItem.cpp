@@ -31,6 +31,8 @@ std::string Write(const Offer& offer, LocalizedParameter field) {
             return GetKsatriyaSkinString(Game::KsatriyaSkinId(id), field);
         case ItemType::Ksatriya:
             return GetKsatriyaString(Game::KsatriyaId(id), field);
+        case ItemType::Item:
+            return GetInventoryItemString(Client::ItemId(id), field);
         default:
             return GetBundleItemString(Client::BundleItemId(offer.GetShopId()), field);
     }

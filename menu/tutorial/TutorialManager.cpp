@@ -66,8 +66,8 @@ private:
         CancelSource answered;
     };
 
-    /// Starts the next milestone. Returns whether there was one.
-    Task<bool> CheckTutorial();
+    /// Starts the next milestone, if there is one.
+    Task<> CheckTutorial();
     Task<bool> IsWaiting(Milestone milestone) const;
     Task<> Continue(Milestone milestone);
     Task<> Pass(Milestone milestone);
@@ -78,6 +78,11 @@ private:
 
     /// Lets the player use everything until he returns to the home screen.
     void Release() { SetSearching(true); }
+    /// Nothing begins on this visit to the home screen.
+    void Rest() {
+        Release();
+        Rested.Raise();
+    }
     Task<> ReleaseLater(CancelToken answered);
     static void SetSearching(bool on) {
         if (auto* finder = Scenes::FindFirst<IPartyFinder>(true)) finder->SetSearching(on);
@@ -124,12 +129,12 @@ Task<bool> TutorialManager::Initialize() {
     tutorialMascot = Make<TutorialMascotController>("TutorialMascot");
     tutorialMascot->Hide();
     SetSearching(false);
-    co_return co_await CheckTutorial();
+    Forget(CheckTutorial());
+    co_return true;
 }
 
 void TutorialManager::OnMenuChanged(const std::string& path) {
-    if (!isActive || path == lastPath) return;
-    lastPath = path;
+    if (std::exchange(lastPath, path) == path || !isActive) return;
     checks.Drop();
     Forget(CheckTutorial());
 }
@@ -150,30 +155,28 @@ Task<> TutorialManager::ReleaseLater(CancelToken answered) {
     if (!step) Release();
 }
 
-Task<bool> TutorialManager::CheckTutorial() {
+Task<> TutorialManager::CheckTutorial() {
     constexpr int Unknown = -1;
     if (!lastPath.empty()) {  // what comes next begins on the home screen
         if (!step) Release();
-        co_return false;
+        co_return;
     }
     Log::Info("CheckTutorial");
     const auto check = checks.Next();
     const Asking asking(*this);
     const int done = co_await SessionData::GetTutorialState(true);
-    if (!check.IsLatest()) co_return false;
+    if (!check.IsLatest()) co_return;
     const auto isMissing = [&](const Milestone& each) {
         return done != Unknown && ((done | int(reported)) & int(each.state)) == 0;
     };
     const auto* const next = std::ranges::find_if(milestones, isMissing);
     const bool isFree = next == std::end(milestones) || co_await IsWaiting(*next);
-    if (!check.IsLatest()) co_return false;
+    if (!check.IsLatest()) co_return;
     if (isFree) {
-        Release();
-        Rested.Raise();
+        Rest();
     } else {
         co_await Continue(*next);
     }
-    co_return !isFree;
 }
 
 /// Whether a milestone has to wait. Nothing begins while the player is in a party or a match, or while that isn't
@@ -190,7 +193,12 @@ Task<bool> TutorialManager::IsWaiting(Milestone milestone) const {
 }
 
 Task<> TutorialManager::Continue(Milestone milestone) {
-    const auto passage = passages.find(milestone.state);
+    auto passage = passages.find(milestone.state);
+    // The training battle ends in another scene, and so does its report.
+    const bool isUnheard = (int(SessionData::GetUnheardTutorial()) & int(milestone.state)) != 0;
+    if (passage == passages.end() && isUnheard) {
+        passage = passages.try_emplace(milestone.state, Passage{true, milestone.state}).first;
+    }
     if (passage == passages.end()) {
         Forget(Pass(milestone));
     } else if (passage->second.isOver) {
@@ -198,7 +206,7 @@ Task<> TutorialManager::Continue(Milestone milestone) {
         if (passage->second.earned != TutorialState::None && co_await Report(passage->second.earned)) {
             Forget(CheckTutorial());
         } else {
-            Release();
+            Rest();
         }
     }
 }
@@ -209,15 +217,12 @@ Task<> TutorialManager::Pass(Milestone milestone) {
     try {
         const TutorialState earned = co_await Play(milestone);
         passages[milestone.state] = {true, earned};
-        if (earned == TutorialState::None) {
-            Release();
-            co_return;
-        }
+        if (earned == TutorialState::None) Release();
     } catch (const std::exception& error) {
         Log::Error("The tutorial can't go on with {}: {}", NameOf(milestone.state), error.what());
         passages.erase(milestone.state);  // the next visit to the home screen tries again
         tutorialMascot->Hide();
-        Release();
+        Rest();
         co_return;
     }
     Forget(CheckTutorial());

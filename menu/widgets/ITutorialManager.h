@@ -9,9 +9,9 @@ namespace Menu {
 class ITutorialManager {
 public:
     virtual ~ITutorialManager() = default;
-    /// True when a step of the tutorial begins: nothing else comes up by itself then.
+    /// False when the player has finished the tutorial. Else nothing comes up by itself until it has `Rested`.
     virtual Engine::Task<bool> Initialize() = 0;
-    /// Raised on the home screen whenever no step has to begin there.
+    /// Raised on the home screen whenever no step begins there.
     Engine::Event<> Rested;
 };
 

@@ -3,6 +3,9 @@
 //     Reading reading;                                               // a field
 //     reading.Begin(GetShowing(), [this] { return LoadData(); });    // in OnShow
 //     reading.End();                                                 // in LoadData, once all is known
+//     reading.Stop();                                                // when it isn't shown any more, without that token
+//
+// It also goes on when some of it was only known from before, because the back end didn't answer.
 //
 // As long as the screen is shown, it reads anew when something that the player changed has no good answer: it may have
 // happened. An action that mustn't be done twice ends when all is known, so that its button rests until then:
@@ -14,7 +17,7 @@
 // A question that returns whether it was answered ends the reading by itself. The home screen asks each time that it
 // comes up:
 //
-//     IsHome(path) ? asking.Begin([this] { return ShowRank(); }) : asking.End();       // Task<bool> ShowRank();
+//     IsHome(path) ? asking.Begin([this] { return ShowRank(); }) : asking.Stop();      // Task<bool> ShowRank();
 #pragma once
 
 #include "client/session/Doubted.h"
@@ -35,21 +38,25 @@ public:
     ~Reading() override { EndTasks(); }
 
     void Begin(const Engine::CancelToken& showing, Read read) {
-        Close();
+        Stop();
         if (showing.IsCanceled()) return;
-        closing = Engine::CancelHandler(showing, this, [this] { Close(); });
+        closing = Engine::CancelHandler(showing, this, [this] { Stop(); });
         shown = std::move(read);
         Start(shown);
     }
     void Begin(const Engine::CancelToken& showing, Question ask) { Begin(showing, UntilAnswered(std::move(ask))); }
     void Begin(Read read) {
-        Close();
+        Stop();
         Start(std::move(read));
     }
     void Begin(Question ask) { Begin(UntilAnswered(std::move(ask))); }
     void End() {
-        poll.Stop();
-        end.TrySet();
+        if (oldBefore == Client::SessionData::oldAnswers) Rest();
+    }
+    void Stop() {
+        closing = {};
+        shown = nullptr;
+        Rest();
     }
 
     /// Reads anew what the screen shows, and ends as `Ended` does.
@@ -68,12 +75,14 @@ private:
 
     void Start(Read read) {
         if (end.IsDone()) end = {};
-        poll.Start(Pause, std::move(read));
+        poll.Start(Pause, [this, read = std::move(read)] {
+            oldBefore = Client::SessionData::oldAnswers;
+            return read();
+        });
     }
-    void Close() {
-        closing = {};
-        shown = nullptr;
-        End();
+    void Rest() {
+        poll.Stop();
+        end.TrySet();
     }
     Read UntilAnswered(Question ask) {
         return [this, ask = std::move(ask)] { return Ask(ask); };
@@ -88,6 +97,8 @@ private:
     /// What the screen reads as long as it is shown.
     Read shown;
     Engine::TaskSource<> end;
+    /// How many old answers there had been when the last read began.
+    int oldBefore = 0;
 };
 
 }  // namespace Menu

@@ -1,5 +1,6 @@
 #include "menu/widgets/RedDotNotification.h"
 
+#include "client/session/Doubted.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Look.h"
@@ -24,6 +25,9 @@ void RedDotNotification::OnStarted() {
         rect.SetAnchoredPosition(Place);
     }
     SetShown(false);
+    Client::SessionData::Doubted.Add(this, [this] {
+        if (IsActiveAndEnabled()) OnActionTriggered();
+    });
     OnStart();
 }
 

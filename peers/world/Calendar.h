@@ -16,8 +16,6 @@ namespace Peers {
 inline constexpr std::int64_t OneDay = Engine::TimeSpan::TicksPerDay;
 
 inline std::int64_t Today() { return Engine::Clock::UtcTicks() / OneDay; }
-/// The last midnight for 0, the next one for 1.
-inline std::int64_t Midnight(int days) { return (Today() + days) * OneDay; }
 
 /// One of the stretches of equal length that follow each other from a first day on, which is the calendar's own unless
 /// somebody names another.

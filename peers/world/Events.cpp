@@ -93,7 +93,7 @@ std::vector<LiveEvent> MakeEvents(std::int64_t time) {
          .name = "The Long Road",
          .parameters =
              fmt::format(R"({{"type": "ksatriyamission", "energy": "1", "ksatriya_id": "{}"}})", HeroOfEvents)},
-        {.id = 31, .name = "Night Market", .parameters = R"({"type": "map"})"},
+        {.id = 31, .name = "The Night Road", .parameters = R"({"type": "map"})"},
         {.id = 33,
          .name = "Anniversary",
          .parameters = R"({"type": "anniversary"})",
@@ -154,10 +154,10 @@ std::vector<LiveEvent> MakeEvents(std::int64_t time) {
 Events::Events(BackEnd& backEnd) : firstDay(Today()), backEnd(backEnd) {
     Fill();
     backEnd.Know<Matches>().Ended.Add(this, &Events::OnMatchEnded);
-    backEnd.Know<Missions>().Counted.Add(this, [this](Feat feat, int times) {
+    backEnd.Know<Missions>().Counted.Add(this, [this](const Feats& feats) {
         for (LiveEvent& event : all) {
-            Missions::Advance(event.missions, feat, times);
-            Missions::Advance(GetNextMilestone(event), feat, times);
+            Missions::Advance(event.missions, feats);
+            Missions::Advance(GetNextMilestone(event), feats);
         }
     });
     backEnd.Know<Calendar>().DayBegan.Add(this, &Events::Begin);
@@ -389,7 +389,7 @@ void ServeEventMissions(BackEnd& backEnd) {
     answer("POST api/event/{}/Mission",
            [&purse](LiveEvent& event, const Request& request) { return Claim(event, request, purse); });
     answer("POST api/event/{}/Share", [](LiveEvent& event, const Request&) {
-        Missions::Advance(event.missions, Feat::Share, 1);
+        Missions::Advance(event.missions, Feats{{Feat::Share, 1}});
         return Code<Model::UpdateEventResult>(Done);
     });
     answer("GET api/event/{}/Mission/Buy", [](const LiveEvent& event, const Request&) {
@@ -700,7 +700,7 @@ void ServeEventBoards(BackEnd& backEnd) {
     backEnd.Answer("GET api/event/{}/Leaderboard/Daily", [&](const Request& request) {
         using Board = Model::EventLeaderboardDailyResult;
         Board board;
-        board.set_end_date(Midnight(1));
+        board.set_end_date(Period::Now(1).end);
         List(events.RankDay(Today()), request, board, &Board::add_leaderboard_daily_list,
              &Board::mutable_user_leaderboard_daily);
         return board;

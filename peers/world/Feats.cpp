@@ -37,7 +37,7 @@ auto CountWinsWith(int hero, const Matches& matches) {
 
 }  // namespace
 
-std::vector<std::pair<Feat, int>> ReadFeats(BackEnd& backEnd, const BattleResult& result) {
+Feats ReadFeats(BackEnd& backEnd, const BattleResult& result) {
     constexpr int Slots = 6, MostValuable = 4;
     const PlayerResult* const found = FindMine(result);
     if (!found) return {};

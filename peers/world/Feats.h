@@ -65,7 +65,10 @@ enum class Feat : std::uint8_t {
     Share,
 };
 
-/// What the player did in a match, and how often.
-std::vector<std::pair<Feat, int>> ReadFeats(BackEnd& backEnd, const trivanta::game::BattleResult& result);
+/// What the player did, and how often.
+using Feats = std::vector<std::pair<Feat, int>>;
+
+/// Those of a match.
+Feats ReadFeats(BackEnd& backEnd, const trivanta::game::BattleResult& result);
 
 }  // namespace Peers

@@ -122,7 +122,7 @@ void ServeMemberLists(BackEnd& backEnd) {
             member.set_member_rank(int(each.rank));
             member.set_join_date(each.since);
             // The others come every few days.
-            const std::int64_t latest = std::max(Clock::UtcTicks() - each.userId % 5 * OneDay, each.since);
+            const std::int64_t latest = std::max(Clock::UtcTicks() - (Today() + each.userId) % 5 * OneDay, each.since);
             member.set_last_check_in(each.userId == People::MyId ? each.checkedIn : latest);
             for (const auto& [currency, amount] :
                  {std::pair(CurrencyType::ORI, each.earned), {CurrencyType::Citrine, each.donated}}) {

@@ -32,7 +32,7 @@ void ServeBlessing(BackEnd& backEnd) {
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return result;
         result.set_level(guild->blessing);
-        result.set_reset_date(Midnight(1));
+        result.set_reset_date(Period::Now(1).end);
         result.set_can_play(!hall.hasPlayed);
         if (guild->blessing >= GuildHall::HighestBlessing) return result;
         for (const auto currency : {CurrencyType::ORI, CurrencyType::Citrine}) {

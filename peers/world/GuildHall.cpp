@@ -19,6 +19,12 @@ namespace {
 
 constexpr double TimeToAnswer = 4;
 
+/// The other members play, too. Missions of even groups are for each alone.
+void HelpWith(Mission& mission) {
+    const bool isShared = mission.id / 100 % 2 == 1;
+    if (isShared) Missions::Advance(std::span(&mission, 1), Feats{{mission.feat, 1}});
+}
+
 }  // namespace
 
 Guild::Member* Guild::Find(int userId) {
@@ -96,15 +102,18 @@ GuildHall::GuildHall(BackEnd& backEnd) : backEnd(backEnd), people(backEnd.Know<P
                             std::max(1, Client::MissionData::GetMaxObjectiveCount(id)),
                             {Money(CurrencyType::ORI, difficulty * 300), Money(CurrencyType::Lotus, difficulty * 2)}});
     }
-    backEnd.Know<Missions>().Counted.Add(this, [this](Feat feat, int times) {
-        if (FindGuildOf(People::MyId)) Missions::Advance(missions, feat, times);
+    backEnd.Know<Missions>().Counted.Add(this, [this](const Feats& feats) {
+        if (FindGuildOf(People::MyId)) Missions::Advance(missions, feats);
     });
     backEnd.Know<Matches>().Ended.Add(this, &GuildHall::Earn);
     backEnd.Know<Calendar>().DayBegan.Add(this, [this](const NewDay& day) {
         hasCheckedIn = hasDonated = hasPlayed = false;
-        if (!day.Begins(7)) return;
-        for (Mission& mission : missions) mission.progress = 0, mission.isClaimed = false;
-        claimedIn.clear();
+        if (day.Begins(7)) {
+            for (Mission& mission : missions) mission.progress = 0, mission.isClaimed = false;
+            claimedIn.clear();
+        } else if (FindGuildOf(People::MyId)) {
+            for (Mission& mission : missions) HelpWith(mission);
+        }
     });
 }
 
@@ -149,7 +158,8 @@ void GuildHall::Leave(int userId) {
 }
 
 void GuildHall::AddWish(std::vector<Wish>& wishes, int guildId, int userId) {
-    wishes.push_back({++latestWish, guildId, userId, Now() + TimeToAnswer});
+    constexpr std::int64_t Lasts = 3 * OneDay;
+    wishes.push_back({++latestWish, guildId, userId, Now() + TimeToAnswer, Clock::UtcTicks() + Lasts});
 }
 void GuildHall::Invite(const Guild& guild) { AddWish(invitations, guild.id, People::MyId); }
 void GuildHall::Request(int userId) {
@@ -160,6 +170,7 @@ void GuildHall::Continue() {
     const Guild* const mine = FindGuildOf(People::MyId);
     const auto settle = [&](std::vector<Wish>& wishes, auto isForOthers) {
         std::vector<Wish> settled;
+        std::erase_if(wishes, [](const Wish& wish) { return wish.until <= Clock::UtcTicks(); });
         std::ranges::copy_if(wishes, std::back_inserter(settled),
                              [&](const Wish& wish) { return isForOthers(wish) && wish.answeredAt <= Now(); });
         for (const Wish& wish : settled) {

@@ -101,6 +101,8 @@ public:
     struct Wish {
         int id = 0, guildId = 0, userId = 0;
         double answeredAt = 0;
+        /// When nobody wants it any more, in UTC ticks.
+        std::int64_t until = 0;
     };
     /// The player is asked into a guild.
     void Invite(const Guild& guild);

@@ -5,7 +5,6 @@
 namespace Peers {
 
 namespace Model = trivanta::services::guild::model;
-using Engine::Clock;
 using Services::MemberRank, Services::Response;
 using Req = BackEnd::Request;
 
@@ -91,10 +90,10 @@ Wishes ChooseOfMyGuild(const GuildWorld& known, const Wishes& wishes, const Req&
 }
 
 void ServeWishLists(BackEnd& backEnd) {
-    constexpr std::int64_t Lasts = 3 * OneDay;
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
     backEnd.Answer("GET api/Guild/Request", [=, &hall](const Req& request) {
+        hall.Continue();
         Model::GuildRequestResult list;
         const Wishes wishes = ChooseOfMyGuild(known, hall.requests, request);
         list.set_count(int(wishes.size()));
@@ -105,7 +104,7 @@ void ServeWishLists(BackEnd& backEnd) {
             Introduce(person, item);
             item.set_request_id(wish.id);
             item.set_win_rate(float(person.wins) / float(std::max(person.matches, 1)));
-            item.set_expire_date(Clock::UtcTicks() + Lasts);
+            item.set_expire_date(wish.until);
         }
         return list;
     });
@@ -129,11 +128,12 @@ void ServeWishLists(BackEnd& backEnd) {
             item.set_invited_star(person.standing.stars);
             item.set_invited_gender(person.gender);
             item.set_invited_win_rate(float(person.wins) / float(std::max(person.matches, 1)));
-            item.set_expire_date(Clock::UtcTicks() + Lasts);
+            item.set_expire_date(wish.until);
         }
         return list;
     });
     backEnd.Answer("GET api/Guild/User/Invite", [=, &hall](const Req& request) {
+        hall.Continue();
         Model::UserInviteResult list;
         list.set_block_invite(hall.blocksInvitations);
         list.set_max_count(50);
@@ -145,7 +145,7 @@ void ServeWishLists(BackEnd& backEnd) {
             Model::UserInviteItem& item = *list.add_invite_list();
             Describe(*hall.Find(wish.guildId), item);
             item.set_invite_id(wish.id);
-            item.set_expire_date(Clock::UtcTicks() + Lasts);
+            item.set_expire_date(wish.until);
         }
         return list;
     });
@@ -156,7 +156,7 @@ void ServeWishLists(BackEnd& backEnd) {
             Model::UserRequestItem& item = *list.add_request_list();
             item.set_request_id(wish.id);
             item.set_guild_id(wish.guildId);
-            item.set_expire_date(Clock::UtcTicks() + Lasts);
+            item.set_expire_date(wish.until);
         }
         return list;
     });

@@ -10,7 +10,6 @@
 #include "peers/world/Letters.h"
 #include "peers/world/Me.h"
 #include "peers/world/Missions.h"
-#include "peers/world/Others.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
@@ -141,6 +140,11 @@ void Matches::Settle(const BattleResult& result) {
     ++me.profile.matches;
     me.profile.wins += hasWon;
     me.profile.mvps += isBest;
+    if (mine->afk()) {
+        me.ChangeKarma(-5, "Left a match");
+    } else if (me.profile.karma < Me::MostKarma) {
+        me.ChangeKarma(1, "Played to the end");
+    }
     backEnd.Know<Purse>().Play(ItemType::Ksatriya, mine->ksatriya_id(), result.start_date());
     const int boost = backEnd.Know<Items>().IsBoosted() ? 2 : 1;
     rewards.push_back(Coins(boost * (100 + 60 * hasWon + 40 * isBest)));
@@ -169,8 +173,14 @@ void Matches::Keep(Keeper& keep) {
         }
     };
     std::list<Result> running;
-    for (const Battle& battle : battles) {
-        if (battle.forfeit && battle.endedAt == 0) running.push_back(battle.forfeit);
+    for (Battle& battle : battles) {
+        if (!battle.forfeit || battle.endedAt > 0) continue;
+        constexpr double Pause = 30;  // else all would be written anew with each request
+        if (Now() >= battle.forfeitAt + Pause) {
+            battle.forfeit = MakeForfeit(*battle.server->match);
+            battle.forfeitAt = Now();
+        }
+        running.push_back(battle.forfeit);
     }
     keep("rewards", rewards);
     keepAll("results", results);
@@ -229,7 +239,7 @@ void ServeBattles(BackEnd& backEnd) {
     backEnd.Answer("GET api/room/Spectate", [&](const Request& request) {
         Model::SpectateResult result;
         const Person* const friendly = backEnd.Know<People>().Find(Number(request, "target"));
-        if (!friendly || friendly->status != Services::PlayerStatus::InGame) {
+        if (!friendly || StatusOf(backEnd, *friendly) != Services::PlayerStatus::InGame) {
             result.set_message("The player is in no battle");
             return result;
         }

@@ -11,6 +11,7 @@
 #include "engine/core/Event.h"
 #include "peers/battle/BattleServer.h"
 #include "peers/world/Ladder.h"
+#include "peers/world/Others.h"
 #include "peers/world/Purse.h"
 #include "peers/world/Rooms.h"
 
@@ -61,8 +62,9 @@ private:
     struct Battle {
         int roomId;
         std::unique_ptr<BattleServer> server;
-        /// The player's defeat, if it never ends; none in matches without him.
+        /// The player's defeat, if it never ends, as it stood at that time; none in matches without him.
         Result forfeit;
+        double forfeitAt = Now();
         /// When it ended, in seconds of the clock.
         double endedAt = 0;
     };

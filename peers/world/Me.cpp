@@ -31,8 +31,7 @@ void Me::BeginTutorial(BackEnd& backEnd, int completed) {
 }
 
 void Me::ChangeKarma(int amount, const std::string& reason) {
-    constexpr int Most = 100;
-    profile.karma = std::clamp(profile.karma + amount, 0, Most);
+    profile.karma = std::clamp(profile.karma + amount, 0, MostKarma);
     karmaChanges.insert(karmaChanges.begin(), {reason, amount, profile.karma, Clock::UtcTicks()});
 }
 

@@ -21,6 +21,7 @@ public:
 
     explicit Me(BackEnd& backEnd);
 
+    static constexpr int MostKarma = 100;
     void ChangeKarma(int amount, const std::string& reason);
     /// An account that isn't through with the tutorial, and has enough ORI for what that leads to.
     static void BeginTutorial(BackEnd& backEnd, int completed = 0);

@@ -109,10 +109,11 @@ Missions::Missions(BackEnd& backEnd)
     Count(Come);
     backEnd.Know<Calendar>().DayBegan.Add(this, &Missions::Begin);
     backEnd.Know<Matches>().Ended.Add(this, [this](const trivanta::game::BattleResult& result) {
-        for (const auto& [feat, times] : ReadFeats(this->backEnd, result)) {
+        const Feats feats = ReadFeats(this->backEnd, result);
+        for (const auto& [feat, times] : feats) {
             if (feat == GetLike) this->backEnd.Know<People>().GetMe().likes += times;
-            Count(feat, times);
         }
+        Count(feats);
     });
 }
 
@@ -152,12 +153,14 @@ void Missions::CloseFirstWeek() {
     backEnd.Know<Letters>().SendRest(std::move(rest));
 }
 
-int Missions::Advance(std::span<Mission> missions, Feat feat, int times) {
+int Missions::Advance(std::span<Mission> missions, const Feats& feats) {
     int done = 0;
     for (Mission& mission : missions) {
-        if (mission.feat != feat || mission.IsDone()) continue;
-        mission.progress = std::min(mission.progress + times, mission.target);
-        done += mission.IsDone();
+        for (const auto& [feat, times] : feats) {
+            if (feat == None || mission.feat != feat || mission.IsDone()) continue;
+            mission.progress = std::min(mission.progress + times, mission.target);
+            done += mission.IsDone();
+        }
     }
     return done;
 }
@@ -170,13 +173,12 @@ void Missions::OpenEverything() {
     for (Mission& step : beginner) step.progress = step.target, step.isClaimed = true;
 }
 
-void Missions::Count(Feat feat, int times) {
-    if (feat == None || times <= 0) return;
-    const int done = Advance(daily, feat, times);
-    for (auto* missions : {&beginner, &achievements}) Advance(*missions, feat, times);
-    for (Day& day : OpenDays(firstWeek, today - firstDay)) Advance(day.missions, feat, times);
-    Counted.Raise(feat, times);
-    Count(DailyMission, done);
+void Missions::Count(const Feats& feats) {
+    const int done = Advance(daily, feats);
+    for (auto* missions : {&beginner, &achievements}) Advance(*missions, feats);
+    for (Day& day : OpenDays(firstWeek, today - firstDay)) Advance(day.missions, feats);
+    Counted.Raise(feats);
+    if (done > 0) Count(DailyMission, done);
 }
 
 Mission* Missions::Find(std::vector<Mission>& missions, int id) {
@@ -277,7 +279,7 @@ void ServeMissions(BackEnd& backEnd) {
         const auto secondsTo = [](std::int64_t date) {
             return int((date - Clock::UtcTicks()) / Clock::TicksPerSecond);
         };
-        reset.set_daily(secondsTo(Midnight(1)));
+        reset.set_daily(secondsTo(Period::Now(1).end));
         reset.set_weekly(secondsTo(Period::Now(7).end));
         return reset;
     });

@@ -36,11 +36,13 @@ public:
     explicit Missions(BackEnd& backEnd);
 
     /// The player has done it.
-    void Count(Feat feat, int times = 1);
+    void Count(Feat feat, int times = 1) { Count(Feats{{feat, times}}); }
+    /// He has done all this at once.
+    void Count(const Feats& feats);
     /// Raised by it, for missions that others keep.
-    Engine::Event<Feat, int> Counted;
-    /// Advances those that count such a feat, and tells how many are done by it.
-    static int Advance(std::span<Mission> missions, Feat feat, int times);
+    Engine::Event<const Feats&> Counted;
+    /// Advances those that count such feats, and tells how many are done by it.
+    static int Advance(std::span<Mission> missions, const Feats& feats);
     static void Advance(std::vector<Mission>& missions, int steps);
     /// All first steps are done and claimed: everything is open to him.
     void OpenEverything();

@@ -8,6 +8,7 @@
 #include "engine/render/PictureFile.h"
 #include "peers/world/Answers.h"
 #include "peers/world/Calendar.h"
+#include "peers/world/Events.h"
 #include "peers/world/Files.h"
 #include "services/clients/ids/NewsType.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -29,30 +30,30 @@ constexpr struct {
     Story english, indonesian;
 } Stories[] = {
     {Events,
-     {"The anniversary has begun", "For two weeks every match brings tokens. Trade them in the anniversary shop."},
-     {"Ulang tahun dimulai", "Selama dua minggu setiap pertandingan memberi token. Tukarkan di toko ulang tahun."}},
-    {Whatsnew,
-     {"A new hero enters the forest", "Quiet feet, a long spear. Try the hero for free until Sunday."},
-     {"Pahlawan baru masuk hutan", "Langkahnya sunyi, tombaknya panjang. Coba gratis sampai hari Minggu."}},
-    {Update,
-     {"Maintenance on Tuesday", "The servers rest from 03:00 to 04:00. Matches that have begun are played to the end."},
-     {"Pemeliharaan hari Selasa",
-      "Server beristirahat pukul 03.00 sampai 04.00. Pertandingan yang sudah dimulai tetap berlanjut sampai selesai."}},
-    {Esport,
-     {"Weekend cup: sign up now", "Five players, one evening, one cup. Your guild's master can sign your team up."},
-     {"Piala akhir pekan: daftar sekarang",
-      "Lima pemain, satu malam, satu piala. Ketua serikatmu bisa mendaftarkan tim."}},
-    {Update,
-     {"Balance notes", "Tanks hold a little less, marksmen reach a little less far. Mages are happy as they are."},
-     {"Catatan keseimbangan",
-      "Tank sedikit kurang tahan, marksman sedikit kurang jauh jangkauannya. Mage sudah bahagia apa adanya."}},
-    {Whatsnew,
-     {"How to lose well", "A good word after a match costs nothing. Likes now count for the season's reward."},
-     {"Cara kalah dengan baik",
-      "Kata yang baik setelah pertandingan tidak memakan biaya. Suka kini dihitung untuk hadiah musim ini."}},
+     {"Our birthday has begun", "Its missions bring tokens for two weeks. Trade them in the birthday shop."},
+     {"Ulang tahun dimulai", "Selama dua minggu misinya memberi token. Tukarkan di toko ulang tahun."}},
     {Events,
-     {"Night Market opens", "Follow the lanterns. Each chapter has four stories, and each story a reward."},
-     {"Pasar Malam dibuka", "Ikuti lentera. Setiap bab punya empat kisah, dan setiap kisah ada hadiahnya."}},
+     {"The night road opens", "Follow the lanterns. Each chapter has four stories, and each story a reward."},
+     {"Jalan malam dibuka", "Ikuti lentera. Setiap bab punya empat kisah, dan setiap kisah ada hadiahnya."}},
+    {Whatsnew,
+     {"Eight heroes to try", "Each Monday others are free for everybody, until the week is over."},
+     {"Delapan pahlawan untuk dicoba", "Setiap Senin ada yang lain, gratis untuk semua sampai minggu berakhir."}},
+    {Update,
+     {"New prices on Mondays", "Other heroes and items are cheaper then, and the Lotus shop has everything again."},
+     {"Harga baru setiap Senin", "Pahlawan dan barang lain jadi lebih murah, dan toko Lotus lengkap lagi."}},
+    {Esport,
+     {"Five players, one evening, one cup", "All tournaments stand under Activities, Esports."},
+     {"Lima pemain, satu malam, satu piala", "Semua turnamen ada di Aktivitas, Esport."}},
+    {Update,
+     {"How a star is saved", "After three victories in ranked matches the next defeat takes no star."},
+     {"Cara menyelamatkan bintang",
+      "Setelah tiga kemenangan peringkat, kekalahan berikutnya tidak mengambil bintang."}},
+    {Whatsnew,
+     {"How to lose well",
+      "A good word after a match costs nothing. Likes that you give and get count in your achievements."},
+     {"Cara kalah dengan baik",
+      "Kata yang baik setelah pertandingan tidak memakan biaya. Suka yang kamu beri dan dapat dihitung dalam "
+      "pencapaianmu."}},
     {Whatsnew,
      {"Thank you for a million matches", "You have played more than we can count. Here is to the next million."},
      {"Terima kasih untuk sejuta pertandingan",
@@ -103,16 +104,21 @@ std::vector<Model::NewsHeader> WriteNews(Files& files, const std::string& langua
 void ServeNews(BackEnd& backEnd) {
     // Written when somebody reads them: banners take a while.
     const auto written = std::make_shared<std::map<std::string, std::vector<Model::NewsHeader>>>();
-    const auto read = [&files = backEnd.Know<Files>(), written](const Request& request) {
+    const auto read = [&files = backEnd.Know<Files>(), &events = backEnd.Know<Peers::Events>(),
+                       written](const Request& request) {
         std::vector<Model::NewsHeader>& all = (*written)[request["lang"]];
         if (all.empty()) all = WriteNews(files, request["lang"]);
-        // One comes each Monday, in turns.
+        // Those about events come with them; of the others one comes each Monday, in turns.
+        const auto isOfEvent = [](const Model::NewsHeader& news) {
+            return news.news_type() == int(Services::NewsType::Events);
+        };
         const Period week = Period::Now(7);
+        const std::int64_t others = std::int64_t(all.size()) - std::ranges::count_if(all, isOfEvent);
         for (Model::NewsHeader& news : all) {
-            const auto age = (week.number + news.news_id()) % std::int64_t(all.size());
-            news.set_release_date(week.begin - age * 7 * OneDay);
+            const std::int64_t age = (week.number + news.news_id()) % others;
+            news.set_release_date(isOfEvent(news) ? events.GetTime().begin : week.begin - age * 7 * OneDay);
         }
-        std::ranges::sort(all, std::ranges::greater(), &Model::NewsHeader::release_date);
+        std::ranges::stable_sort(all, std::ranges::greater(), &Model::NewsHeader::release_date);
         return all;
     };
     backEnd.Answer("GET api/news/v2", [read](const Request& request) {

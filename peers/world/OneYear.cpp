@@ -189,7 +189,7 @@ void LeadGuild(BackEnd& backEnd) {
     };
     int daysAgo = 200;
     for (Guild::Member& member : guild.members) {
-        member.since = Midnight(-daysAgo);
+        member.since = (Today() - daysAgo) * OneDay;
         write(Joined, member, daysAgo * 24);
         daysAgo -= 45;
     }

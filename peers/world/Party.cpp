@@ -4,6 +4,7 @@
 #include "peers/world/Answers.h"
 #include "peers/world/Draft.h"
 #include "peers/world/Keeper.h"
+#include "peers/world/Matches.h"
 #include "peers/world/Others.h"
 #include "peers/world/People.h"
 #include "peers/world/Rooms.h"
@@ -163,8 +164,9 @@ void Party::Continue() {
     switch (state) {
         case State::InParty: {
             constexpr double OthersPatience = 8;
-            const bool isWaiting = leader == People::MyId || passed < OthersPatience;
-            if (!isWaiting) SetState(State::Searching);
+            // The others wait for the player: he fetches his rewards when he has read how the last match ended.
+            if (!backEnd.Know<Matches>().rewards.empty()) since = Now();
+            if (leader != People::MyId && Now() >= since + OthersPatience) SetState(State::Searching);
             break;
         }
         case State::Searching:

@@ -1,5 +1,7 @@
 #include "peers/world/People.h"
 
+#include <random>
+
 #include "engine/core/LowerCase.h"
 #include "peers/world/Answers.h"
 #include "peers/world/Calendar.h"
@@ -84,6 +86,15 @@ std::vector<Person*> People::PickStrangers(int count, int skip) {
     return picked;
 }
 
+void People::Stir(std::uint32_t seed) {
+    using enum PlayerStatus;
+    constexpr std::array Usual{Online, Online, Online, Online, Lobby, Finding, InGame, InGame, Away, Offline};
+    std::mt19937 random(seed);
+    for (Person& person : people) {
+        if (person.id != MyId) person.status = Usual.at(random() % Usual.size());
+    }
+}
+
 FriendStatus People::GetStatus(int id) const {
     if (Has(blocked, id)) return FriendStatus::BlacklistedByPlayer;
     return FriendStatus(int(Has(following, id)) + 2 * int(Has(followers, id)));
@@ -122,6 +133,12 @@ void People::Continue() {
         person->status = PlayerStatus::Online;
         return true;
     });
+}
+
+PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
+    const Room* const room = backEnd.Know<Rooms>().FindRoomOf(person.id);
+    if (!room) return person.status;
+    return room->status == Services::RoomStatus::InGame ? PlayerStatus::InGame : PlayerStatus::CustomMatch;
 }
 
 namespace {
@@ -165,13 +182,6 @@ Model::SocialInfo List(People& people, const std::vector<int>& ids, const BackEn
         row.set_last_seen(people.newFollowers.contains(person->id) ? 0 : 1);
     }
     return list;
-}
-
-/// Who sits in a room isn't free, whatever he was at before.
-PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
-    const Room* const room = backEnd.Know<Rooms>().FindRoomOf(person.id);
-    if (!room) return person.status;
-    return room->status == Services::RoomStatus::InGame ? PlayerStatus::InGame : PlayerStatus::CustomMatch;
 }
 
 Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {

@@ -16,6 +16,8 @@
 
 namespace Peers {
 
+class BackEnd;
+
 /// A place in the ranked matches.
 struct Standing {
     int rank = 1, tier = 1, stars = 1;
@@ -57,6 +59,8 @@ public:
     Person* Find(const std::string& name);
     /// `skip` leads to others.
     std::vector<Person*> PickStrangers(int count, int skip = 0);
+    /// Each is at something else from now on: online, away, in a match.
+    void Stir(std::uint32_t seed);
 
     // ---- What they are to the player ----
     Services::FriendStatus GetStatus(int id) const;
@@ -89,6 +93,9 @@ private:
     /// When somebody whom the player follows does so, too, in UTC ticks.
     std::map<int, std::int64_t> followingBack;
 };
+
+/// Who sits in a room isn't free, whatever he was at before.
+Services::PlayerStatus StatusOf(BackEnd& backEnd, const Person& person);
 
 /// Writes who somebody is into whatever message a service has for it.
 template <class Message>

@@ -37,8 +37,10 @@ Engine::Task<> TopUps::HandOver(Payment payment) {
         purse.Give(Money(CurrencyType::Citrine, amount));
     }
     // Until this is written down the payment stays open: then the next start hands it over.
-    if (backEnd.save()) Engine::Payments::Close(payment.id);
+    if (IsSettled(payment.id)) Engine::Payments::Close(payment.id);
 }
+
+bool TopUps::IsSettled(const std::string& payment) const { return handedOver.contains(payment) && backEnd.save(); }
 
 namespace {
 
@@ -71,8 +73,10 @@ void ServeTopUps(BackEnd& backEnd) {
         return list;
     });
     backEnd.Answer("POST api/IAP/Payment", [&](const BackEnd::Request& request) {
-        Forget(topUps.HandOver({request["payment"], request["product"]}));
-        return BackEnd::Reply(200);
+        constexpr int NotYet = 503;
+        const std::string payment = request["payment"];
+        Forget(topUps.HandOver({payment, request["product"]}));
+        return topUps.IsSettled(payment) ? BackEnd::Reply(payment) : BackEnd::Reply(NotYet);
     });
 }
 PEERS_SERVE(ServeTopUps);

@@ -36,6 +36,8 @@ public:
 
     /// Once for each payment, however often it is told.
     Engine::Task<> HandOver(Engine::Payments::Payment payment);
+    /// Whether its goods are in the purse for good.
+    bool IsSettled(const std::string& payment) const;
 
     void Keep(auto& keep) { keep("handedOver", handedOver); }
 

@@ -214,6 +214,24 @@ public:
 };
 ENGINE_COMPONENT(Stall);
 
+struct Control : Engine::Owner {
+    void ShowUnderWay(Task<void> action) { resting = std::move(action); }
+    Engine::Event<> ButtonUp;
+    Task<void> resting;
+};
+
+TEST(ActionSlot, AllItsButtonsRestMeanwhile) {
+    App app;
+    const auto stall = Engine::Instantiate(Engine::BuildPlainTemplate<Stall>());
+    const auto buy = Engine::Make<Control>(), sell = Engine::Make<Control>();
+    ActionSlot trading;
+    trading.Add(*stall, Engine::Ref(buy.get()), &Stall::Buy).Add(*stall, Engine::Ref(sell.get()), &Stall::Buy);
+    buy->ButtonUp.Raise();
+    EXPECT_TRUE(sell->resting.IsRunning());
+    app.Run(1.1);
+    EXPECT_FALSE(sell->resting.IsRunning());
+}
+
 TEST(Busy, IsASignAndNoLock) {
     App app;
     Engine::TouchDriver touch;

@@ -2,6 +2,8 @@
 // page shows what has become of it, and nothing was done twice.
 #include <gmock/gmock.h>
 
+#include "client/session/Cell.h"
+#include "foundation/MenuManager.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/VahanaSkinId.h"
 #include "peers/stage/Stage.h"
@@ -133,6 +135,34 @@ TEST_F(LostChanges, WhoIsFollowedIsNotOfferedAgain) {
     LoseAfter({"followButton"});
     EXPECT_EQ(std::ranges::count(people.following, player), 1);
     EXPECT_FALSE(Shows("followButton"));
+}
+
+TEST_F(LostChanges, AnOpenPageSaysWhatANewOneSays) {
+    const struct {
+        const char *route, *row;
+        std::initializer_list<const char*> taps;
+        const char* part;
+    } changes[] = {{"generalshop/lotto", "", {"playButton", "confirmButton"}, "availableTicketsText"},
+                   {"social/following", "", {"deleteButton", "confirmButton"}, "count"},
+                   {"guild/invitation", "", {"declineButton"}, "tabGroup"},
+                   {"inbox/system", "week 23", {"claimButton"}, "tabGroup"}};
+    stage.PlayForAYear();
+    for (const auto& [route, row, taps, part] : changes) {
+        SCOPED_TRACE(route);
+        stage.Visit(route);
+        if (*row) stage.TapText(row);
+        const std::string before = stage.Read(part);
+        LoseAfter(taps);
+        while (Foundation::MenuManager::GetPopupCount() > 0) stage.Back();
+        const std::string now = stage.Read(part);
+        EXPECT_NE(now, before);
+        stage.Clear();
+        Client::SessionData::CellBase::ForgetAll();
+        stage.Visit(route);
+        stage.Run(2);
+        EXPECT_EQ(now, stage.Read(part));
+        stage.Clear();
+    }
 }
 
 }  // namespace

@@ -37,7 +37,7 @@ ENGINE_COMPONENT(HeaderPanel);
 ENGINE_SHEET(
     HeaderPanel,
     "@score headerTeamPlayerList0:54 headerTeamPlayerList1:54 headerTeamPlayerList2:54 headerTeamPlayerList3:54 "
-    "headerTeamPlayerList4:54 [#blueTeamTotal:44 battleTime:104 #redTeamTotal:44] headerTeamPlayerList5:54 "
+    "headerTeamPlayerList4:54 [#blueTeamTotal:54 battleTime:104 #redTeamTotal:54] headerTeamPlayerList5:54 "
     "headerTeamPlayerList6:54 headerTeamPlayerList7:54 headerTeamPlayerList8:54 headerTeamPlayerList9:54");
 
 namespace {

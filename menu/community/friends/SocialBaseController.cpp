@@ -1,6 +1,5 @@
 #include "menu/community/friends/SocialBaseController.h"
 
-#include "client/session/Doubted.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "menu/widgets/players/OpenProfile.h"
@@ -19,9 +18,6 @@ void SocialBaseController::OnAwake() {
         },
         [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
     people.Loaded.Add(this, &SocialBaseController::Describe);
-    Client::SessionData::Doubted.Add(this, [this] {
-        if (people.HasCome() && !GetShowing().IsCanceled()) people.Reload();
-    });
 }
 
 void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenData& data) {
@@ -38,7 +34,9 @@ void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenDa
 void SocialBaseController::OnHidden(const std::string&) { people.Rest(); }
 
 /// The player may have changed something on a profile.
-void SocialBaseController::OnUnhidden(const std::string&) { people.HasCome() ? people.ReadAgain() : people.Reload(); }
+void SocialBaseController::OnUnhidden(const std::string&) {
+    people.HasCome() ? Read(&PeopleList<FriendListItem>::ReadAgain) : Read();
+}
 
 void SocialBaseController::OnClosed(const std::string&) {
     people.Clear();
@@ -46,19 +44,27 @@ void SocialBaseController::OnClosed(const std::string&) {
     NormalizeTopBottomPanel();
 }
 
+void SocialBaseController::Read(void (PeopleList<FriendListItem>::*read)()) {
+    reading.Begin(GetShowing(), [this, read] {
+        (people.*read)();
+        return Task<>::Of();
+    });
+}
+
 void SocialBaseController::OnSortingChange(int value) {
     currentSortingState = value;
-    people.Reload();
+    Read();
 }
 
 void SocialBaseController::OnSearchFriend(const std::string& keyword) {
     if (keyword == lastSearchKeyword) return;  // the player only touched the field
     lastSearchKeyword = keyword;
-    people.Reload();
+    Read();
 }
 
 void SocialBaseController::Describe(const Page& page) {
     if (!page.isKnown) return;
+    reading.End();
     const bool isWhole = lastSearchKeyword.empty();
     dontHaveAny->SetText(GetLocalizedValue(isWhole ? words.nobody : "social_nobodyfound"));
     count->SetText(isWhole ? Format("{0} <color=#FADF9F>{1}</color> {2}", GetLocalizedValue(words.before), page.total,
@@ -85,7 +91,7 @@ void SocialBaseController::Do(FriendListItem::Pressed& pressed, Deed deed) {
 Task<> SocialBaseController::Change(Deed deed, int playerId, std::string name) {
     const CancelToken showing = GetShowing();
     if (!co_await TryDeed(deed, playerId, name) || showing.IsCanceled()) co_return;
-    people.Reload();
+    Read();
     if (deed != Deed::Unfollow) TellDeed(deed, name);
 }
 

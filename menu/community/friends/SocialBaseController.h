@@ -13,6 +13,7 @@
 #include "menu/community/friends/FriendListItem.h"
 #include "menu/community/friends/PeopleList.h"
 #include "menu/community/friends/PlayerDeeds.h"
+#include "menu/widgets/Reading.h"
 #include "services/clients/ids/PlayerStatus.h"
 
 namespace Menu::Community {
@@ -49,6 +50,8 @@ protected:
     PeopleList<FriendListItem> people;
 
 private:
+    /// Until a page has come, and again after a change of which nobody knows whether it happened.
+    void Read(void (PeopleList<FriendListItem>::*read)() = &PeopleList<FriendListItem>::Reload);
     void OnSortingChange(int value);
     void OnSearchFriend(const std::string& keyword);
     /// Says how many players there are, or why there are none.
@@ -72,6 +75,7 @@ private:
     int currentSortingState = 0;
     std::string lastSearchKeyword;
     Foundation::ActionSlots<int> changing;
+    Reading reading;
 };
 
 }  // namespace Menu::Community

@@ -47,14 +47,17 @@ void EventCollaboration1GachaMachine::SetPlainLook(int number) {
     machineImage->SetSprite(LoadSprite("menu/eventscenery", Format("Machine{0}", number)));
 }
 
-Task<> EventCollaboration1GachaMachine::PlayAnimation() {
+Task<> EventCollaboration1GachaMachine::PlayAnimation(CancelToken showing) {
     Sound::Post(Client::AudioEvent::Menu::EventCollaboration1::GachaMachine, GetObject());
     for (const auto& figure : {gachaLeverSkeletonGraphic, gachaBallsSkeletonGraphic}) {
         figure->ClearTracks();
         figure->SetToSetupPose();
         figure->SetAnimation(0, Animation, false);
     }
-    co_await GameSeconds(AnimationLength);
+    try {
+        co_await GameSeconds(AnimationLength, showing);
+    } catch (const Canceled&) {  // the player has left
+    }
 }
 
 }  // namespace Menu::Events

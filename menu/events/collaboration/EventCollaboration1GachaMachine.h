@@ -10,7 +10,7 @@ namespace Menu::Events {
 class EventCollaboration1GachaMachine : public Engine::Component, public Engine::IPlainTemplate {
 public:
     /// Ends when the capsule has fallen.
-    Engine::Task<> PlayAnimation();
+    Engine::Task<> PlayAnimation(Engine::CancelToken showing);
     /// Which of the two machines it is.
     void SetPlainLook(int number);
 

@@ -80,9 +80,9 @@ void EventCollaboration1GachaPanel::ShowTime() {
     });
 }
 
-Task<> EventCollaboration1GachaPanel::RunAnimation() {
+Task<> EventCollaboration1GachaPanel::RunAnimation(CancelToken showing) {
     eventLockedIndicator->SetActive(false);
-    co_await gachaMachine->PlayAnimation();
+    co_await gachaMachine->PlayAnimation(showing);
     const DateTime now = DateTime::UtcNow();
     eventLockedIndicator->SetActive(now < startDate || now >= endDate);
 }

@@ -19,7 +19,7 @@ public:
 
     void SetData(const trivanta::services::event::model::EventGachaItem& gacha, int ownedResources);
     void ClosePanel() { countdown.Stop(); }
-    Engine::Task<> RunAnimation();
+    Engine::Task<> RunAnimation(Engine::CancelToken showing);
     void SetPlainLook(int number) { gachaMachine->SetPlainLook(number); }
 
     void OnCreated() override;

@@ -1,5 +1,6 @@
 #include "menu/events/collaboration/EventCollaboration1LeaderboardController.h"
 
+#include "client/session/Doubted.h"
 #include "client/session/EventBoards.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
@@ -30,6 +31,9 @@ void EventCollaboration1LeaderboardController::OnCreated() {
         Foundation::MenuManager::Show("eventcollaboration1leaderboardrewards", {currentType, eventId});
     });
     countdown.Ended.Add(this, [this] { timerText->SetText(""); });
+    SessionData::Doubted.Add(this, [this] {
+        if (GetObject().IsActive()) reading.Begin([this] { return LoadData(); });
+    });
 }
 
 void EventCollaboration1LeaderboardController::OnShow(const Foundation::ScreenData& data) {

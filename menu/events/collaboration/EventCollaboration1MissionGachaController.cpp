@@ -273,7 +273,7 @@ Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, in
         }
     }
     const std::size_t machine = MachineOf(gachaEventId);
-    if (machine < gachaPanels.size() && !showing.IsCanceled()) co_await gachaPanels[machine]->RunAnimation();
+    if (machine < gachaPanels.size() && !showing.IsCanceled()) co_await gachaPanels[machine]->RunAnimation(showing);
     if (!showing.IsCanceled()) co_await capsule->Play(showing);
     untilTheCapsuleIsOpen.reset();
     co_await MenuManager::ShowPopup<int>("eventcollaboration1gacharesult", {rewards, source});

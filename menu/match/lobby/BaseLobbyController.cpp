@@ -25,7 +25,7 @@ using namespace Engine;
 using namespace Client::SessionData;
 using Client::LobbyStatus;
 using Client::VoiceCommunicator;
-using Client::LocalizedData::GetLocalizedValue;
+using Client::LocalizedData::GetLocalizedValue, Client::LocalizedData::GetResponseMessageString;
 using Foundation::MenuManager;
 using LobbyModel::LobbyDetailResult, LobbyModel::LobbyMember;
 
@@ -215,6 +215,11 @@ Task<void> BaseLobbyController::TellPenalty() {
     const CancelToken showing = GetShowing();
     co_await GetPenaltyInfo();
     if (longestEndTime == 0 || !lastDetail || showing.IsCanceled()) co_return;
+    if (DateTime(longestEndTime) <= DateTime::UtcNow()) {  // this phone's clock is ahead: it can't count down
+        co_await ShowErrorPopup(GetResponseMessageString(Client::ApplicationResponseCode(MemberIsPenalized),
+                                                         Client::LocalizedParameter::Description));
+        co_return;
+    }
     const auto& members = lastDetail->lobby_members();
     const auto late = std::ranges::find(members, longestEndTimePenaltyId, &LobbyMember::user_id);
     if (late != members.end()) co_await Match::ShowPenalty(late->username(), DateTime(longestEndTime));

@@ -11,6 +11,7 @@
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/rewards/achievements/AchievementListItem.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 
@@ -26,10 +27,13 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string&) override { Forget(LoadAchievements()); }
+    void OnUnhidden(const std::string&) override { Read(); }
     void OnClosed(const std::string& path) override;
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return LoadAchievements(); });
+    }
     Task<void> LoadAchievements();
     Task<void> Claim(AchievementTier achievement);
 
@@ -39,6 +43,7 @@ private:
     Foundation::KeyedRows<int, AchievementListItem> achievementList;
     Foundation::ActionSlot claiming;
     RequestNumber loads;
+    Reading reading;
 };
 
 FOUNDATION_MENU("achievement", AchievementController);
@@ -66,7 +71,7 @@ void AchievementController::OnAwake() {
 
 void AchievementController::OnShow(const std::string&, const Foundation::ScreenData&) {
     achievementScrollRect->SetVerticalPosition(1);
-    Forget(LoadAchievements());
+    Read();
 }
 
 void AchievementController::OnClosed(const std::string&) {
@@ -84,6 +89,7 @@ Task<void> AchievementController::LoadAchievements() {
     if (!load.IsLatest()) co_return;
     achievementScrollRect->SetFailed(!achievements || !rewards);
     if (!achievements || !rewards) co_return;
+    reading.End();
     const int count = achievements->achievements_size() / TierCount;
     for (int i = 0; i < count; ++i) {
         int shown = i * TierCount;
@@ -102,7 +108,7 @@ Task<void> AchievementController::LoadAchievements() {
 Task<void> AchievementController::Claim(AchievementTier achievement) {
     const auto showing = GetShowing();
     if (!co_await loadingIndicator->During(SessionData::ClaimAchievement(int(achievement.id)))) {
-        co_return co_await LoadAchievements();
+        co_return co_await reading.Ended();
     }
     SessionData::RefreshGranted(achievement.rewards, DataCollection::ClaimAchievement);
     if (showing.IsCanceled()) {  // a celebration would cover what the player does now

@@ -19,6 +19,7 @@
 #include "menu/rewards/mail/InboxListItem.h"
 #include "menu/rewards/mail/MailPane.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/InboxServiceModel.pb.h"
 
@@ -39,6 +40,7 @@ protected:
     bool ReportPathOnShow() const override { return false; }
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { Read(); }
 
 private:
     using MailType = Client::SessionData::MailType;
@@ -46,6 +48,12 @@ private:
 
     void OnTabSelected(const std::string& tab);
     void Choose(MailType type);
+    void Read() {
+        reading.Begin(GetShowing(), [this] {
+            loader.Reload();
+            return Task<>::Of();
+        });
+    }
     void Reload();
     Task<Foundation::PageResult> LoadPage(Foundation::PageRequest page);
     void UpdateAllButtonState();
@@ -72,6 +80,7 @@ private:
     Foundation::KeyedRows<int, InboxListItem> items;
     Foundation::PagedLoader loader;
     Foundation::ActionSlot actions;
+    Reading reading;
     MailType currentMailType{};
     /// The text for an empty list; empty until the list is loaded.
     const char* emptyWords = "";
@@ -163,7 +172,7 @@ void InboxController::OnTabSelected(const std::string& tab) {
 
 void InboxController::Reload() {
     CloseMail();
-    loader.Reload();
+    Read();
 }
 
 Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
@@ -173,6 +182,7 @@ Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
     const auto headers = co_await SessionData::GetMailHeaders(type, page.number, PageSize);
     if (type != currentMailType || !page.IsWanted()) co_return PageResult::Last;
     if (!isThere) co_return PageResult::Failed;
+    reading.End();
     UpdateAllButtonState();
     int place = (page.number - 1) * PageSize;
     for (const MailHeader& header : headers) {
@@ -253,8 +263,11 @@ Task<void> InboxController::ProcessClaim(Attachments attachments) {
 
 Task<void> InboxController::Claim() {
     const int mailId = currentMailId;
-    if (const auto attachments = co_await loadingIndicator->During(SessionData::ClaimMail(mailId)))
+    if (const auto attachments = co_await loadingIndicator->During(SessionData::ClaimMail(mailId))) {
         co_await ProcessClaim(attachments);
+    } else {
+        co_await reading.Ended();
+    }
     if (currentMailId == mailId) co_await ShowMailDetail(mailId);
 }
 

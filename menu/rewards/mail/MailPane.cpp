@@ -2,6 +2,7 @@
 
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/ScrolledColumn.h"
 #include "menu/widgets/items/GenericItemDetail.h"
@@ -12,8 +13,7 @@ namespace Menu::Rewards {
 using namespace Engine;
 
 ENGINE_COMPONENT(MailPane);
-ENGINE_SHEET(MailPane,
-             "mailTitleText / mailSenderText mailDateText / mailScrollRect:1 / attachmentLine / attachmentParent:200");
+ENGINE_SHEET(MailPane, "mailTitleText / mailSenderText mailDateText / mailScrollRect:1 / attachmentLine");
 
 void MailPane::Fields(FieldList& f) {
     f("mailTitleText", mailTitleText)("mailDateText", mailDateText)("mailSenderText", mailSenderText);
@@ -22,7 +22,11 @@ void MailPane::Fields(FieldList& f) {
 }
 
 void MailPane::CompletePlainly() {
-    PutIntoColumn(*mailScrollRect, {&mailBodyText->GetObject()});
+    // However many things there are, the player can reach them all.
+    PutIntoColumn(*mailScrollRect, {&mailBodyText->GetObject(), attachmentParent.Get()});
+    auto& things = attachmentParent->Add<GridLayout>();
+    things.SetCellSize({164, 188});
+    things.SetSpacing({8, 8});
     GenericItemDetail::AddTo(*attachmentPrefab);
 }
 

@@ -90,7 +90,7 @@ Task<std::optional<std::string>> ChooseQuestion(QuantitativeItem item, Ref<Busy>
 /// for a while.
 void ShowTrial(int card, const std::vector<QuantitativeItem>& given) {
     if (!given.empty() && given.front().itemType == ItemType::Currency) {
-        int sum = 0;
+        std::int64_t sum = 0;
         for (const QuantitativeItem& each : given) {
             const bool isSame = each.itemType == ItemType::Currency && each.itemId == given.front().itemId;
             sum += isSame ? each.qty : 0;

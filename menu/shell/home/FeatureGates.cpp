@@ -28,7 +28,7 @@ void UnlockGuildFeature::OnCreated() {
 }
 
 void UnlockGuildFeature::OnMenuChanged(const std::string& path) {
-    IsHome(path) && !isUnlocked ? asking.Begin([this] { return Check(); }) : asking.End();
+    IsHome(path) && !isUnlocked ? asking.Begin([this] { return Check(); }) : asking.Stop();
 }
 
 Engine::Task<bool> UnlockGuildFeature::Check() {

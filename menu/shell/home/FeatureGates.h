@@ -33,7 +33,7 @@ class EntryGate : public Engine::Component {
 public:
     /// Asks when the home screen comes up. As long as nobody knows, nothing changes.
     void OnMenuChanged(const std::string& path) {
-        IsHome(path) ? asking.Begin([this] { return Check(); }) : asking.End();
+        IsHome(path) ? asking.Begin([this] { return Check(); }) : asking.Stop();
     }
     void Show(bool isOpen);
     void Fields(Engine::FieldList& f) override { f.Optional("button", button); }

@@ -205,7 +205,7 @@ void HeaderController::Apply(HeaderPreset preset) {
         Place(*strips->resourceSubHeader, Middle, 0);
         strips->phoneStatus->GetObject().GetRect()->SetAnchoredPosition({-285, 0});
     } else {
-        whoPlays.End();
+        whoPlays.Stop();
         strips->background->GetObject().SetActive(preset != F && preset != G);
     }
     if (preset == B) Place(*strips->resourceSubHeader, Right, -30);
@@ -214,7 +214,7 @@ void HeaderController::Apply(HeaderPreset preset) {
     if (preset == A || preset == B) {
         balances.Begin(Engine::CancelToken(), [this] { return strips->resourceSubHeader->UpdateResources(); });
     } else if (!shown.resources) {
-        balances.End();
+        balances.Stop();
     }
 }
 

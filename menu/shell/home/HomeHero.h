@@ -15,7 +15,7 @@ public:
     void OnEnabled() override {
         asking.Begin([this] { return ChooseHero(); });
     }
-    void OnDisabled() override { asking.End(); }
+    void OnDisabled() override { asking.Stop(); }
 
 private:
     /// False while it isn't known which one that is.

@@ -73,7 +73,7 @@ void HomeSubHeader::CompletePlainly() {
 Engine::Task<bool> HomeSubHeader::UpdateHome() {
     auto account = UpdateAccount(), rank = UpdateRank();
     const bool isAccountKnown = co_await account, isRankKnown = co_await rank;
-    co_return isAccountKnown&& isRankKnown;
+    co_return (isAccountKnown && isRankKnown);
 }
 
 Engine::Task<bool> HomeSubHeader::UpdateAccount() {

@@ -94,7 +94,7 @@ void GeneralSettingsController::Fill() {
 
 void GeneralSettingsController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     SettingsPage::OnShow(path, data);
-    Forget(LoadBindStatus());
+    reading.Begin(GetShowing(), [this] { return LoadBindStatus(); });
 }
 
 void GeneralSettingsController::Account::SetBusy(bool busy) const {
@@ -104,6 +104,7 @@ void GeneralSettingsController::Account::SetBusy(bool busy) const {
 
 Task<> GeneralSettingsController::LoadBindStatus() {
     const auto bound = co_await SessionData::GetBindStatus();
+    if (bound) reading.End();
     for (std::size_t i = 0; i < accounts.size(); ++i) {
         const AccountRow& row = accountRows[i];
         const bool isBound = bound && std::ranges::find(*bound, row.type) != bound->end();
@@ -124,7 +125,7 @@ Task<> GeneralSettingsController::ChangeBinding(std::size_t index) {
     if (!bound) co_return;
     const bool isBound = std::ranges::find(*bound, row.type) != bound->end();
     co_await (isBound ? SessionData::UnbindAccount(row.type) : row.bind());
-    co_await LoadBindStatus();
+    co_await reading.Again();
 }
 
 Task<> GeneralSettingsController::OnLogoutPressed() {

@@ -7,6 +7,7 @@
 #include "client/session/Login.h"
 #include "foundation/Button.h"
 #include "menu/shell/settings/SettingsPage.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Shell {
 
@@ -45,6 +46,7 @@ private:
     Engine::Ref<Foundation::RadioButton> languageRadioButton;
     std::array<Account, 3> accounts;
     Engine::Ref<Foundation::Button> logOutButton;
+    Reading reading;
 };
 
 }  // namespace Menu::Shell

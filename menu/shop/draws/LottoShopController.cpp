@@ -76,7 +76,7 @@ std::vector<PrizeGroup> DescribeTiers(const std::vector<Prize>& prizes, const st
     constexpr const char* Numerals[] = {"I", "II", "III", "IV", "V"};
     struct Tier {
         std::vector<Prize> prizes;
-        int most = 0, won = 0;
+        std::int64_t most = 0, won = 0;
         float chance = 0;
     };
     std::map<int, Tier, std::greater<>> tiers;

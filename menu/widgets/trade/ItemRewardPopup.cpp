@@ -4,6 +4,7 @@
 #include "engine/animation/Tween.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"
+#include "engine/core/NearestInt.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
@@ -68,7 +69,7 @@ Items MergeItems(const Items& given) {
         if (same == merged.end()) {
             merged.push_back(item);
         } else {
-            same->qty += item.qty;
+            same->qty = NearestInt(std::int64_t(same->qty) + item.qty);
         }
     }
     return merged;

@@ -81,6 +81,10 @@ TEST_F(PartyTest, NewPartyIsKnownAtOnce) {
     backEnd.Answer("POST api/lobby/v2/Create", created);
     EXPECT_EQ(Await(CreateClassicParty()), 0);
     EXPECT_THAT(TakeErrors(), testing::HasSubstr("Too many parties"));
+
+    backEnd.Fail("POST api/lobby/v2/Create", {.isDropped = true});
+    EXPECT_EQ(Await(CreateClassicParty()), 5) << "it was made, though nobody answered";
+    EXPECT_EQ(TakeErrors(), "");
 }
 
 TEST_F(PartyTest, WithoutAnIdHeIsInNone) {

@@ -68,16 +68,18 @@ TEST_F(ShopTest, PurchaseIsLookedUpWhenItsAnswerIsLost) {
     EXPECT_EQ(Await(IsKsatriyaOwned(KsatriyaId(Hero))), Answer::Unknown);
 
     entry.set_shop_item_type(int(ItemType::Item));
-    backEnd.Answer("GET api/shop/v2", shop);
-    Await(GetShopData());
     AccountModel::CurrencyInfo purse;
-    for (const auto& [coins, isBought] : {std::pair(500, false), {400, true}}) {
+    for (const auto& [coins, things] : {std::pair(500, 0), {400, 1}, {400, 2}}) {
+        for (int i = 0; things > 1 && i < things; ++i) entry.add_bundle();
+        backEnd.Answer("GET api/shop/v2", shop);
+        Await(GetShopData());
         purse.set_coin(500);
         backEnd.Answer("GET api/account/Currency", purse);
         Await(GetCurrencyData(true, ""));
         purse.set_coin(coins);
         backEnd.Answer("GET api/account/Currency", purse);
-        EXPECT_EQ(bool(Await(buy())), isBought) << "an item costs something";
+        const auto bought = Await(buy());
+        EXPECT_EQ(bought ? bought->shop_item_size() : 0, things) << "it costs something";
     }
 }
 

@@ -11,17 +11,21 @@
 #include "services/clients/AccountService.h"
 #include "services/clients/DailyService.h"
 #include "services/clients/EventService.h"
+#include "services/clients/GuildService.h"
 #include "services/clients/InboxService.h"
 #include "services/clients/MissionService.h"
 #include "services/clients/RoomService.h"
+#include "services/clients/ShopService.h"
 #include "services/clients/SocialService.h"
 #include "services/clients/ids/MailType.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
+#include "services/schemas/GuildServiceModel.pb.h"
 #include "services/schemas/InboxServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
+#include "services/schemas/ShopServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/client/world/WorldFixture.h"
 
@@ -153,6 +157,36 @@ TEST_F(MonthTest, EveryEventEndsAndNothingComesTwice) {
     using enum ItemType;
     for (const ItemType unique : {Ksatriya, Skin, SkinPart, Vahana, Avatar, Frame, MapSkin}) {
         for (const auto& owned : purse.GetAll(unique)) EXPECT_EQ(owned.amount, 1) << NameOf(unique) << ' ' << owned.id;
+    }
+}
+
+/// What is told to end, begin or come back does so on that day, however often somebody looks.
+TEST_F(MonthTest, EveryDateComes) {
+    auto& shop = ShopService::Instance();
+    const std::pair<const char*, std::function<std::int64_t()>> dates[] = {
+        {"events", [&] { return Ask(events.Get()).events(0).end_date(); }},
+        {"chapter", [&] { return Ask(events.GetEventMap(Road)).map_list(3).start_date(); }},
+        {"sale", [&] { return Ask(shop.GetOnSaleV2()).sales(0).end_date(); }},
+        {"Lotus shop", [&] { return Ask(shop.ShopLotus()).reset_date(); }},
+        {"gacha", [&] { return Ask(shop.GachaTable()).end_date(); }},
+        {"lotto", [&] { return Ask(shop.LottoTable()).end_date(); }},
+        {"season", [&] { return Ask(AccountService::Instance().GetSeasonReward()).end_time(); }},
+        {"first week", [&] { return Ask(MissionService::Instance().GetNewPlayerMission()).end_date(); }},
+        {"board", [&] { return Ask(events.GetEventLeaderboardWeekly(Guests, 10, 1)).end_date(); }},
+        {"guild", [&] { return Ask(GuildService::Instance().GuildMission()).guild_mission().end_date(); }},
+        {"invitation", [&] {
+             const auto all = Ask(GuildService::Instance().UserInvite(10, 1, UserInviteSort::DateAsc)).invite_list();
+             return all.empty() ? 0 : all[0].expire_date();
+         }}};
+    backEnd.Know<GuildHall>().Invite(backEnd.Know<GuildHall>().guilds.front());
+    std::map<std::string, std::int64_t> told;
+    for (int day = 1; day <= 40; ++day) {
+        for (const auto& [name, read] : dates) {
+            const std::int64_t before = std::exchange(told[name], read());
+            if (day == 1) EXPECT_GT(told[name], Engine::Clock::UtcTicks()) << name;
+            if (before > Engine::Clock::UtcTicks()) EXPECT_EQ(told[name], before) << name << " on day " << day;
+        }
+        Engine::Clock::Advance(86'400);
     }
 }
 

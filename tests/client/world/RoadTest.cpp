@@ -108,11 +108,16 @@ TEST_F(RoadTest, DraftsWithBansGoInTurns) {
 TEST_F(RoadTest, WhoClosesTheProgramInAMatchHasLostIt) {
     FindMatch(1);
     app.Run(70);
-    ASSERT_TRUE(backEnd.Know<Matches>().FindServer(GetRoomId()));
+    BattleServer* const server = backEnd.Know<Matches>().FindServer(GetRoomId());
+    ASSERT_TRUE(server);
+    server->match->GetHeroes()[0]->deaths = 2;
+    app.Run(31);
     ASSERT_TRUE(Keeper::Read(backEnd, Keeper::Write(backEnd)));  // as with the next start
     app.RunFrames(2);
     const Person& me = backEnd.Know<People>().GetMe();
     EXPECT_EQ(std::pair(me.matches, me.wins), std::pair(1, 0));
+    EXPECT_LT(me.karma, 100);
+    EXPECT_EQ(backEnd.Know<Matches>().GetResults().front()->players(0).death(), 2) << "as it stood then";
     EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 0);
     EXPECT_EQ(backEnd.Know<Letters>().GetAll().front().subject, "Your match is lost");
 }
@@ -128,6 +133,19 @@ TEST_F(RoadTest, WhoDoesNotAcceptHasToWait) {
     EXPECT_EQ(Ask(lobby.PenaltyUser2(partyId)).penalty_user(0).user_id(), People::MyId);
     app.Run(301);
     EXPECT_EQ(GetPartyState(), LobbyStatus::InParty);
+}
+
+TEST_F(RoadTest, WhoReadsHowHisMatchEndedIsWaitedFor) {
+    auto& party = backEnd.Know<Party>();
+    party.Invite(backEnd.Know<People>().PickStrangers(1).front()->id);
+    ASSERT_EQ(party.AcceptInvitation(party.invitation.id), Done);
+    partyId = party.id;
+    backEnd.Know<Matches>().rewards = {Coins(5)};
+    app.Run(60);
+    EXPECT_EQ(GetPartyState(), LobbyStatus::InParty);
+    Ask(rooms.GetBattleReward());
+    app.Run(9);
+    EXPECT_EQ(GetPartyState(), LobbyStatus::Searching);
 }
 
 TEST_F(RoadTest, OthersFillTheirRoomsAndStartThem) {

@@ -81,6 +81,21 @@ TEST_F(TogetherTest, MissionsCountWhatAMatchBrought) {
     EXPECT_EQ(missions.firstWeek.front().missions.at(1).progress, 2) << "defeat 3 heroes";
 }
 
+/// The next lantern asks for three heroes. Those of earlier matches don't count.
+TEST_F(TogetherTest, AMatchLightsOneLantern) {
+    trivanta::game::BattleResult result;
+    auto& mine = *result.add_players();
+    mine.set_user_id(People::MyId);
+    mine.set_kill(5);
+    const auto countLanterns = [&] {
+        return std::ranges::count_if(backEnd.Know<Events>().Find(31)->milestones, &Mission::IsDone);
+    };
+    for (const int lanterns : {1, 2}) {
+        backEnd.Know<Matches>().Settle(result);
+        EXPECT_EQ(countLanterns(), lanterns);
+    }
+}
+
 TEST_F(TogetherTest, RankedMatchesAsTheEventsHeroGiveItsEnergy) {
     using enum Game::ServerGameMode;
     trivanta::game::BattleResult result;

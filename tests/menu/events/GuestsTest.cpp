@@ -116,7 +116,7 @@ TEST_F(Guests, GiveACapsuleForAToken) {
     stage.Tap("confirmButton");
     stage.Back();
     EXPECT_EQ(MenuManager::GetCurrentPath(), "") << "nobody has to wait for the capsule";
-    stage.Run(6);
+    stage.Run(1);
     EXPECT_TRUE(stage.Sees("Look what came out!"));
     stage.Tap("okButton");
     EXPECT_EQ(stage.Find("okButton").size(), 1u) << "the other tokens come apart";

@@ -39,7 +39,7 @@ TEST(DailyLogin, StampsTodaysReward) {
     EXPECT_EQ(stage.Find("stampIconPicked").size(), 2u);
     EXPECT_TRUE(stage.Sees("(10 days)"));
     EXPECT_TRUE(stage.Sees("Come back tomorrow"));
-    Engine::Clock::SetUtcTicks(Peers::Midnight(1));
+    Engine::Clock::SetUtcTicks(Peers::Period::Now(1).end);
     stage.Run(1);
     EXPECT_FALSE(stage.Sees("Come back tomorrow")) << "it is tomorrow";
     stage.Back();

@@ -70,7 +70,7 @@ TEST_F(MissionsTest, AnOpenPageNoticesMidnight) {
     for (Mission& chest : missions.dailyChests) chest.progress = 40;
     stage.Open("dailymission");
     EXPECT_TRUE(stage.Sees("40 / 75"));
-    Engine::Clock::SetUtcTicks(Midnight(1) - Engine::Clock::TicksPerSecond);
+    Engine::Clock::SetUtcTicks(Period::Now(1).end - Engine::Clock::TicksPerSecond);
     stage.Run(4);
     EXPECT_TRUE(stage.Sees("0 / 75"));
     EXPECT_TRUE(stage.Sees("23h 59m"));

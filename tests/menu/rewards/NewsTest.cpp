@@ -13,11 +13,11 @@ TEST(News, AreReadInPlaceOfTheList) {
     Peers::Stage stage;
     stage.Open("news/update");
     EXPECT_FALSE(stage.Sees("The anniversary has begun"));
-    stage.TapText("Maintenance on Tuesday");
-    EXPECT_TRUE(stage.Sees("The servers rest from 03:00 to 04:00"));
-    EXPECT_FALSE(stage.Sees("Balance notes"));
+    stage.TapText("New prices on Mondays");
+    EXPECT_TRUE(stage.Sees("the Lotus shop has everything again"));
+    EXPECT_FALSE(stage.Sees("How a star is saved"));
     stage.Tap("backButton");
-    EXPECT_TRUE(stage.Sees("Balance notes"));
+    EXPECT_TRUE(stage.Sees("How a star is saved"));
     stage.TapText("All");
     EXPECT_EQ(stage.Find("featuredScrollRect").size(), 1u);
 }

@@ -13,6 +13,7 @@
 #include "menu/shell/StoreAddress.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
+#include "peers/world/Calendar.h"
 #include "peers/world/Days.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
@@ -62,7 +63,7 @@ TEST_F(MainMenu, OffersTodaysRewardAndNewsByItself) {
     EXPECT_THAT(stage.TakeRequests(), testing::Not(testing::Contains(testing::HasSubstr("daily"))));
     stage.Back();
     stage.Run(1);
-    EXPECT_TRUE(stage.Sees("A new hero enters the forest"));
+    EXPECT_TRUE(stage.Sees("Eight heroes to try"));
     stage.Tap("exitButton");
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
     Open();  // as after a match: the news have been seen
@@ -70,6 +71,16 @@ TEST_F(MainMenu, OffersTodaysRewardAndNewsByItself) {
     stage.Back();
     stage.Run(1);
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+}
+
+TEST_F(MainMenu, ReadsOpenPagesAnewAtMidnight) {
+    Open();
+    Foundation::MenuManager::Show("eventnewplayermission");
+    stage.Run(1);
+    while (!stage.Sees("This day is still to come.")) stage.Tap("dateAfterButton");
+    Engine::Clock::SetUtcTicks(Peers::Period::Now(1).end);
+    stage.Run(3);
+    EXPECT_FALSE(stage.Sees("This day is still to come."));
 }
 
 TEST_F(MainMenu, AsksBeforeItEnds) {

@@ -1,6 +1,7 @@
 // Buying Citrine, whatever becomes of the purchase.
 #include <gmock/gmock.h>
 
+#include "engine/core/App.h"
 #include "engine/device/Payments.h"
 #include "engine/device/ScriptedDevice.h"
 #include "peers/stage/Stage.h"
@@ -115,6 +116,21 @@ TEST_F(CitrineShopTest, HandsOverOnceWhateverWasWrittenDown) {
         Forget(topUps.HandOver(Engine::Payments::GetOpen().front()));
         EXPECT_EQ(GetBalance() - before, 60);
     }
+}
+
+/// A client that is another program closes the payment when it is named.
+TEST_F(CitrineShopTest, NamesWhatItHasHandedOverForGood) {
+    bool isOnDisk = false;
+    stage.backEnd.save = [&] { return isOnDisk; };
+    const auto tell = [&] {
+        return Engine::App::Current().Await(stage.backEnd.Handle({.verb = Engine::HttpVerb::Post,
+                                                                  .path = "/api/IAP/Payment",
+                                                                  .body = "payment=5&product=trivanta.citrine.60"}));
+    };
+    EXPECT_FALSE(tell().IsSuccess());
+    isOnDisk = true;
+    EXPECT_EQ(tell().body, "5");
+    EXPECT_EQ(GetBalance() - before, 60);
 }
 
 }  // namespace

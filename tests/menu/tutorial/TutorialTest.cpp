@@ -3,6 +3,7 @@
 
 #include "client/ids/TutorialState.h"
 #include "client/session/Cell.h"
+#include "client/session/Tutorial.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "peers/stage/OpenScene.h"
@@ -176,6 +177,16 @@ TEST_F(TutorialTest, ReportsAgainWhatTheBackEndHasNotHeard) {
     EXPECT_TRUE(stage.Sees("Open your rune pages"));
 }
 
+TEST_F(TutorialTest, SendsNobodyIntoTheSameBattleBecauseItsReportWasLost) {
+    me.tutorial = int(Basic | BasicReward);
+    stage.backEnd.Fail("POST api/account/Tutorial", {.status = 500, .times = 1});
+    Engine::Forget(Client::SessionData::UpdateTutorial(Battle, false));  // as the battle does at its end
+    stage.Run(1);
+    Open(me.tutorial);
+    EXPECT_FALSE(Sees("startButton"));
+    EXPECT_EQ(me.tutorial, AllBefore(Yantra));
+}
+
 TEST_F(TutorialTest, BeginsNothingAwayFromHome) {
     Open(AllBefore(Yantra));
     stage.backEnd.Fail("POST api/account/Tutorial", {.status = 500, .times = 1});
@@ -191,6 +202,20 @@ TEST_F(TutorialTest, BeginsNothingAwayFromHome) {
     stage.Back();
     stage.Run(1);
     EXPECT_TRUE(Sees("yantraButton"));
+}
+
+TEST_F(TutorialTest, WelcomesWhoComesHomeLateWithNothingBesides) {
+    stage.backEnd.Know<Peers::Days>().hasCome = false;
+    stage.backEnd.Fail("GET api/account/Tutorial", {.delay = 1});
+    me.tutorial = 0;
+    Peers::OpenScene("scene/menu");
+    stage.Run(1.5);
+    MenuManager::Show("ksatriya");
+    stage.Run(3);
+    stage.Back();
+    stage.Run(5);
+    EXPECT_TRUE(Sees("expertiseSubmitButton"));
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
 }
 
 TEST_F(TutorialTest, KeepsNobodyForASilentBackEnd) {
