@@ -34,4 +34,7 @@ private:
 /// Whether the home screen is shown: no menu is open, or only one that belongs to it.
 bool IsHome(const std::string& path);
 
+/// Whoever opens a panel on the left of the home screen raises this with himself: others there fold theirs.
+inline Engine::Event<const Engine::Component*> LeftPanelOpened;
+
 }  // namespace Menu

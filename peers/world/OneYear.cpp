@@ -136,7 +136,7 @@ void SendLetters(BackEnd& backEnd) {
     }
     letters.Send({.sender = "Trivanta",
                   .subject = "Happy birthday",
-                  .type = Gifts,
+                  .type = System,
                   .things = {{ItemType::Box, 2, 2}, Money(CurrencyType::Citrine, 50)},
                   .text = 3});
     letters.Send({.sender = "Trivanta", .subject = "What is new", .type = Update, .text = 4});

@@ -41,8 +41,8 @@ Talk::Talk(BackEnd& backEnd) : backEnd(backEnd), server({GetHost(), Client::Glob
 }
 
 void Talk::Say(const std::string& text) {
-    const auto strangers = backEnd.Know<People>().PickStrangers(1, luck.Throw(0, 50));
-    if (!strangers.empty()) server.Say(Room, strangers[0]->id, text);  // else the player knows everybody
+    const auto strangers = backEnd.Know<People>().PickStrangers(100);
+    if (!strangers.empty()) server.Say(Room, luck.Pick(strangers)->id, text);  // else the player knows everybody
 }
 
 Engine::Task<> Talk::GoOn() {

@@ -11,7 +11,7 @@ void PackSocialWords(Packer& out) {
         {"friendlist_invite", "Your invitation to", "Undanganmu untuk"},
         {"friendlist_inviteSuccess", "is on its way.", "sudah dikirim."},
         {"friendlist_invitebutton", "Invite", "Undang"},
-        {"friendlist_nofriend", "There are no friends here yet.", "Belum ada teman di sini."},
+        {"friendlist_nofriend", "There is nobody here yet.", "Belum ada siapa pun di sini."},
         {"friendlist_noguildmember", "There are no guild members here yet.", "Belum ada anggota serikat di sini."},
         {"friendlist_spectatebutton", "Watch", "Tonton"},
         {"friendlist_statusinlobby", "In the lobby", "Di lobi"},

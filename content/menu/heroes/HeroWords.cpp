@@ -19,6 +19,7 @@ void PackHeroWords(Packer& out) {
         {"ksatriya_buy", "Buy", "Beli"},
         {"ksatriya_change", "Change", "Ganti"},
         {"ksatriya_combo", "Combo", "Kombo"},
+        {"ksatriya_combohold", "Combo (hold)", "Kombo (tahan)"},
         {"ksatriya_cooldown", "Cooldown (s)", "Jeda (dtk)"},
         {"ksatriya_criticaldamage", "Critical damage", "Luka kritis"},
         {"ksatriya_difficulty", "Difficulty", "Kesulitan"},

@@ -18,7 +18,7 @@ void PackRunePageWords(Packer& out) {
         {"yantra_getmorerune", "Get more runes", "Cari rune"},
         {"yantra_inslot", "On the page now", "Terpasang sekarang"},
         {"yantra_newyantrapage", "New rune page", "Halaman rune baru"},
-        {"yantra_emptypage", "This page is empty. Tap a place to fill it.",
+        {"yantra_emptypage", "This page is empty. Tap a slot to fill it.",
          "Halaman ini kosong. Ketuk sebuah tempat untuk mengisinya."},
         {"yantra_norune", "No rune", "Tidak ada rune"},
         {"yantra_norunes", "You have no runes of this kind. Boxes in the shop hold some.",

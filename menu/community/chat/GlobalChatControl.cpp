@@ -95,6 +95,9 @@ void GlobalChatControl::OnCreated() {
     openButton->ButtonUp.Add(this, [this] { Forget(SetOpen(true)); });
     chatPanel->closeButton->ButtonUp.Add(this, [this] { Forget(SetOpen(false)); });
     chatPanel->chatInput->Submitted.Add(this, &GlobalChatControl::SendText);
+    LeftPanelOpened.Add(this, [this](const Engine::Component* who) {
+        if (who != this && chatPanel->GetObject().IsSelfActive()) Forget(SetOpen(false));
+    });
     chat.NewLine.Add(this, [this] { notificationDot->SetActive(true); });
     backKey = Engine::BackKey(Engine::BackKey::Panels, [this] {
         const bool isOpen = chatPanel->GetObject().IsActive() && IsHome(Foundation::MenuManager::GetCurrentPath());
@@ -116,7 +119,11 @@ Engine::Task<> GlobalChatControl::SetOpen(bool isOpen) {
     const auto change = changes.Next();
     Engine::Ref<Engine::CanvasGroup> comes = chatPanel->Get<Engine::CanvasGroup>(),
                                      goes = openButton->Get<Engine::CanvasGroup>();
-    if (!isOpen) std::swap(comes, goes);
+    if (isOpen) {
+        LeftPanelOpened.Raise(this);
+    } else {
+        std::swap(comes, goes);
+    }
     comes->GetObject().SetActive(true);
     comes->SetBlocksTouches(true);
     goes->SetBlocksTouches(false);

@@ -83,6 +83,9 @@ void MenuPanel2::OnCreated() {
     transitionState = &GetObject().Add<Foundation::TransitionState>();
     BindMenuEntries(*this);
     expandButton->ButtonUp.Add(this, &MenuPanel2::Toggle);
+    LeftPanelOpened.Add(this, [this](const Engine::Component* who) {
+        if (who != this && isOpenPanel) Forget(Close());
+    });
     for (EntryGate* gate : buttonCollection->FindAllBelow<EntryGate>(true)) gate->Show(false);
     buttonCollection->GetObject().SetActive(false);
 }
@@ -106,6 +109,7 @@ void MenuPanel2::Toggle() {
 
 void MenuPanel2::Open() {
     isOpenPanel = true;
+    LeftPanelOpened.Raise(this);
     buttonCollection->GetObject().SetActive(true);
     Forget(transitionState->In());
 }

@@ -8,7 +8,7 @@ namespace Menu {
 ENGINE_COMPONENT(KsatriyaComboDetail);
 ENGINE_SHEET(KsatriyaComboDetail, "[#'@ksatriya_combo' / comboDescription]");
 ENGINE_COMPONENT(KsatriyaCombo);
-ENGINE_SHEET(KsatriyaCombo, "button'@ksatriya_combo'");
+ENGINE_SHEET(KsatriyaCombo, "button'@ksatriya_combohold'");
 
 void KsatriyaComboDetail::Fields(Engine::FieldList& f) {
     DetailCard::Fields(f);

@@ -46,6 +46,20 @@ TEST_F(HomeScreen, LeadsToMenusAndBack) {
     EXPECT_TRUE(stage.Sees("Activities"));
 }
 
+TEST_F(HomeScreen, HasOnePanelOpenOnItsLeft) {
+    Open();
+    stage.Tap("expandButton");
+    stage.Run(1);
+    stage.Tap("openButton");
+    stage.Run(1);
+    EXPECT_FALSE(stage.Sees("Library")) << "it would cover the chat";
+    EXPECT_TRUE(stage.Sees("All players"));
+    stage.Tap("expandButton");
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("Library"));
+    EXPECT_FALSE(stage.Sees("All players"));
+}
+
 TEST_F(HomeScreen, AsksUntilItKnowsWhoPlays) {
     stage.backEnd.Fail("", {.status = 500, .times = 1, .isForEach = true});
     Open();
