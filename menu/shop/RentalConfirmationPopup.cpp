@@ -34,7 +34,7 @@ SkinRentItem MakeExample() {
 FOUNDATION_POPUP("rentalconfirmation", RentalConfirmationPopup);
 FOUNDATION_EXAMPLE(RentalConfirmationPopup, MakeExample());
 ENGINE_SHEET(RentalConfirmationPopup,
-             "860x0 #itemName / (itemIcon:240 (itemType / dropdown):1) / warning / "
+             "860x0 #itemName / (itemIcon:240 (itemType / dropdown):1) / warning:44 / "
              "cancelButton'@common_cancel' citrineButton'0'!:320");
 
 Task<int> AskRental(const SkinRentItem& skin) {

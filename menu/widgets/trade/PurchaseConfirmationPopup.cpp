@@ -87,7 +87,7 @@ FOUNDATION_EXAMPLE(PurchaseConfirmationPopup, MakeExample());
 // The buttons for the currencies are in the same place in the sheet. Code moves apart those that are needed.
 ENGINE_SHEET(PurchaseConfirmationPopup,
              "1040x0 #itemName / itemIcon:140 (itemType / itemDescription) /"
-             "substractQtyButton quantityText:160 addQtyButton / warning /"
+             "substractQtyButton quantityText:160 addQtyButton / warning:44 /"
              "_ oriButton'0'!:280+lotusButton'0'!:280+citrineButton'0'!:280 _ / cancelButton'@common_cancel'");
 
 Task<Payment> AskPurchase(const ShopItemSingle& goods, HowMany howMany) {
