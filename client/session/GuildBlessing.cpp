@@ -66,7 +66,16 @@ GuildChange BlessingLevelUp(int currencyType) {
 }
 
 Task<Found<GuildModel::GuildBlessingGame>> GetMiniGame() { return Play(GuildService::Instance().GuildMiniGame()); }
-GuildChange StartMiniGame(int gameId) { return Play(GuildService::Instance().GuildMiniGameStart(gameId)); }
+GuildChange StartMiniGame(int gameId) {
+    auto reply = co_await GuildService::Instance().GuildMiniGameStart(gameId);
+    const bool isLost = reply.status == noAnswer;
+    const auto begun = co_await Play(Task<Services::Reply<GuildModel::UpdateGuildResult>>::Of(std::move(reply)));
+    if (begun || !isLost) co_return begun;
+    // It can be played once a day: when it has begun all the same, it isn't lost.
+    const auto blessing = co_await GetBlessingData();
+    if (!blessing || blessing->can_play()) co_return {};
+    co_return GuildModel::UpdateGuildResult();
+}
 GuildChange ClaimMiniGamePrize(int gameId, int prizeId) {
     auto reply = co_await GuildService::Instance().GuildMiniGamePrizeObtain(gameId, prizeId);
     if (Judge(Hear(reply), {.codes = UpTo(1)}) != Verdict::Good) co_return {};

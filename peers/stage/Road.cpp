@@ -113,9 +113,10 @@ void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const s
     walker.WaitFor("reward", [&] { return player.Sees("Battle rewards"); });
     arrive("rewards");
     player.Tap("okButton");
+    player.Run(1);
+    player.Back();               // from the party that he began with
     walker.See("remindButton");  // how he likes the game
     player.Tap("remindButton");
-    player.Back();  // from the party that he began with
     walker.See("nextMode");
     player.Run(1);
     arrive("home again");

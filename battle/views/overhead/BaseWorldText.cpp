@@ -1,6 +1,7 @@
 #include "battle/views/overhead/BaseWorldText.h"
 
 #include <algorithm>
+#include <limits>
 #include <vector>
 
 #include "battle/views/overhead/KsatriyaObjectInfo.h"
@@ -69,6 +70,13 @@ std::string_view NameOfStatus(BuffType type) {
     return found == std::end(Told) ? std::string_view() : found->second;
 }
 
+/// How large the part is that both cover.
+float GetShared(const Rect& a, const Rect& b) {
+    const float width = std::min(a.Max().x, b.Max().x) - std::max(a.x, b.x);
+    const float height = std::min(a.Max().y, b.Max().y) - std::max(a.y, b.y);
+    return std::max(width, 0.0f) * std::max(height, 0.0f);
+}
+
 }  // namespace
 
 bool BaseWorldText::Write() {
@@ -92,7 +100,9 @@ void BaseWorldText::Show(const Vec3& position, int value) {
 
     sequence.Kill();
     sequence = Sequence();
-    sequence.Insert(0, TweenPosition(place, place.GetPosition() + Vec3{0, manner.moveY, 0}, Lifespan));
+    // Steadily, so that none catches up with an older one.
+    const Vec3 end = place.GetPosition() + Vec3{0, manner.moveY, 0};
+    sequence.Insert(0, TweenPosition(place, end, Lifespan).SetEase(Ease::Linear));
     place.SetLocalScale(manner.startScale + more);
     sequence.Insert(0, TweenScale(place, manner.endScale + more, Lifespan));
     spawnTime = Clock::Game();
@@ -124,25 +134,30 @@ Rect BaseWorldText::GetArea() const {
 void BaseWorldText::FindPlace(const Vec3& position) {
     // To the right, and up. Above a unit is its bar.
     constexpr Vec2 Places[] = {{0.9f, 0}, {-0.9f, 0}, {0.9f, -0.6f}, {-0.9f, -0.6f}, {0.9f, -1.2f}, {-0.9f, -1.2f},
-                               {2.1f, 0}, {-2.1f, 0}, {2.1f, -0.6f}, {-2.1f, -0.6f}, {0, -1.2f},    {0.9f, 0}};
+                               {2.1f, 0}, {-2.1f, 0}, {2.1f, -0.6f}, {-2.1f, -0.6f}, {0, -1.2f}};
     const float side = Random::Whole(0, 1) == 0 ? 1 : -1;
     const std::vector<Rect> signs = KsatriyaObjectInfo::GetAreas();
     Transform& place = GetTransform();
     const float rise = MannerOf(kind).moveY * place.GetUp().y;
-    const auto isFree = [&] {
+    const auto measureCovered = [&] {
         Rect area = GetArea();
-        const auto isApart = [&area](const Rect& other) {
-            return area.x >= other.Max().x || other.x >= area.Max().x || area.y >= other.Max().y ||
-                   other.y >= area.Max().y;
-        };
-        if (!std::ranges::all_of(shown, isApart, &BaseWorldText::GetArea)) return false;  // they rise, too
+        float covered = 0;
+        for (const BaseWorldText* other : shown) covered += GetShared(area, other->GetArea());  // they rise, too
         area.height += rise;
-        return std::ranges::all_of(signs, isApart);
+        for (const Rect& sign : signs) covered += GetShared(area, sign);
+        return covered;
     };
+    float least = std::numeric_limits<float>::max();
+    Vec3 best = position;
     for (const Vec2& way : Places) {
         place.SetPosition(position + place.GetRight() * (way.x * side) + place.GetUp() * way.y);
-        if (isFree()) return;
+        const float covered = measureCovered();
+        if (covered >= least) continue;
+        least = covered;
+        best = place.GetPosition();
+        if (least == 0) break;
     }
+    place.SetPosition(best);
 }
 
 void BaseWorldText::OnEnabled() { shown.push_back(this); }

@@ -1,5 +1,5 @@
 // `BaseWorldText`: a text that rises beside a unit and fades away: damage, healing, gold, what a buff does. The kind is
-// set by its template. No text covers another one.
+// set by its template. Texts keep clear of each other, and of heroes' bars.
 //
 //     text->Show(view.GetTransform().GetPosition(), damage);     // `IsActive` until it has gone
 //     if (text->TakesMore()) text->Add(damage);                  // hits that follow closely are one number
@@ -35,7 +35,7 @@ private:
     bool Write();
     /// What it covers, in the plane of the screen.
     Engine::Rect GetArea() const;
-    /// Stands beside that point, where it covers no other text.
+    /// Stands beside that point, where it covers the least.
     void FindPlace(const Engine::Vec3& position);
 
     Engine::Ref<Engine::Text> worldText;

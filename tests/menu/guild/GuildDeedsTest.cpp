@@ -201,6 +201,14 @@ TEST_F(BlessingGameTest, BackDoesntLoseItWhileItBegins) {
     EXPECT_FALSE(stage.Find("fetchButton").empty());
 }
 
+TEST_F(BlessingGameTest, ALostAnswerDoesntCostTheDaysGame) {
+    Open("Blessing");
+    stage.backEnd.Fail("POST api/Guild/Blessing/Game/{}", {.isDropped = true, .times = 1});
+    stage.Tap("playButton");
+    stage.Run(Countdown + 1);
+    EXPECT_FALSE(stage.Find("fetchButton").empty());
+}
+
 TEST_F(BlessingGameTest, AMatchThatWasFoundIsAcceptedAboveIt) {
     hall.Join(guild, People::MyId, MemberRank::Member);
     auto& party = stage.backEnd.Know<Peers::Party>();
