@@ -31,6 +31,24 @@ void RefreshLotto(const std::vector<ShopModel::LottoResult>& drawn) {
     DataCollection::UseToken(ItemId::CONS901_01, static_cast<int>(drawn.size()), DataCollection::LottoShop);
 }
 
+/// What brings a prize is a good answer, whatever its code. Without one the code tells why.
+template <class Result>
+Rule RuleFor(const Services::Reply<Result>& reply) {
+    bool hasPrize = false;
+    if constexpr (requires { reply.message.items(); }) {
+        hasPrize = !reply.message.items().empty();
+    } else {
+        hasPrize = reply.message.has_item();
+    }
+    return hasPrize ? Rule() : Rule{.codes = UpTo(1)};
+}
+
+Task<Found<ShopModel::LottoResult>> DrawLotto() {
+    auto reply = co_await ShopService::Instance().DrawLotto();
+    const Rule rule = RuleFor(reply);
+    co_return co_await Ask(std::move(reply), rule);
+}
+
 }  // namespace
 
 Task<Found<ShopModel::GachaLootTable>> GetGachaLootTable() { return Ask(ShopService::Instance().GachaTable()); }
@@ -38,7 +56,9 @@ Task<Found<ShopModel::GachaFeatureResult>> GetGachaFeaturedPrize() {
     return Ask(ShopService::Instance().GachaFeature());
 }
 Task<Found<ShopModel::GachaResult>> PlayGacha() {
-    return Ask(ShopService::Instance().PlayGacha(), {}, [](const auto& reply) { RefreshGacha(1, {reply}); });
+    auto reply = co_await ShopService::Instance().PlayGacha();
+    const Rule rule = RuleFor(reply);
+    co_return co_await Ask(std::move(reply), rule, [](const auto& won) { RefreshGacha(1, {won}); });
 }
 Task<Found<std::vector<ShopModel::GachaResult>>> PlayMultipleGacha(int count) {
     std::vector<ShopModel::GachaResult> won;
@@ -46,11 +66,12 @@ Task<Found<std::vector<ShopModel::GachaResult>>> PlayMultipleGacha(int count) {
     const auto player = UserId();
     for (int i = 0; i < count && UserId() == player; ++i) {
         auto reply = co_await ShopService::Instance().PlayGacha();
-        const bool isGood = Judge(Hear(reply), {}) == Verdict::Good;
+        const Rule rule = RuleFor(reply);
+        const bool isGood = Judge(Hear(reply), rule) == Verdict::Good;
         if (isGood) {
             won.push_back(std::move(reply.message));
         } else if (!std::exchange(hasFailed, true)) {
-            co_await Succeeded(reply);
+            co_await Succeeded(reply, rule);
         }
         if (reply.status == noAnswer) count = i + 1;  // the next draw wouldn't be answered either
     }
@@ -71,12 +92,14 @@ Task<Found<ShopModel::LottoFeatureResult>> GetLottoFeaturedPrize() {
 Task<Found<ShopModel::LottoHistoryResult>> GetLottoHistory() { return Ask(ShopService::Instance().LottoHistory()); }
 Task<Found<ShopModel::ResetLottoResult>> ResetLottoTable() { return Ask(ShopService::Instance().ResetLotto()); }
 Task<Found<ShopModel::LottoResult>> PlayLotto() {
-    return Ask(ShopService::Instance().DrawLotto(), {}, [](const auto& reply) { RefreshLotto({reply}); });
+    const auto drawn = co_await DrawLotto();
+    if (drawn) RefreshLotto({*drawn});
+    co_return drawn;
 }
 Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count) {
     std::vector<ShopModel::LottoResult> drawn;
     for (int i = 0; i < count; ++i) {
-        const auto reply = co_await Ask(ShopService::Instance().DrawLotto());
+        const auto reply = co_await DrawLotto();
         if (!reply && i == 0) co_return {};
         if (!reply) break;
         drawn.push_back(*reply);

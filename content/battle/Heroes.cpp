@@ -61,7 +61,7 @@ void PackHeroBodies(Packer& out) {
         Json body = MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", shown, fields);
         body.Set("components", Json(body["components"]).Add(Json().Set("class", "Game::KsatriyaViewSkinPart")));
         Json view = With(body, MakeFlash("swing 3 fire").Set("name", "Club"));
-        if (leavesWake) view = With(view, MakeFlash("aura 0.8 water").Set("name", "Wake").Set("active", false));
+        if (leavesWake) view = With(view, MakeFlash("aura 1.2 water").Set("name", "Wake").Set("active", false));
         out.AddTemplate(bundle, name + "_View", otherForm ? With(view, MakeBody("OtherForm", *otherForm)) : view);
         out.AddDependency(bundle, HitEffectBundle);
     };

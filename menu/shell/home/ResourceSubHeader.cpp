@@ -10,7 +10,7 @@ using namespace Client;
 using Engine::Text;
 
 ENGINE_COMPONENT(BalanceTile);
-ENGINE_SHEET(BalanceTile, "0x72 coinIcon:44 amountText");
+ENGINE_SHEET(BalanceTile, "0x72 coinIcon:36 amountText");
 ENGINE_COMPONENT(ResourceSubHeader);
 ENGINE_SHEET(ResourceSubHeader, "_ balances addCitrineButton:80 _");
 

@@ -123,6 +123,14 @@ TEST_F(ShopTest, OffersAndDrawsAreReadAnew) {
     EXPECT_EQ(TakeErrors(), "Service Error\nno");
 }
 
+TEST_F(ShopTest, ADrawWithoutAPrizeIsNone) {
+    backEnd.Fail("", {.code = 7});
+    EXPECT_FALSE(Await(PlayGacha()));
+    EXPECT_NE(TakeErrors(), "");
+    EXPECT_FALSE(Await(PlayLotto()));
+    EXPECT_NE(TakeErrors(), "");
+}
+
 TEST_F(ShopTest, GachaGoesOnAfterARefusal) {
     phone.TakeCalls();
     int play = 0;
