@@ -100,7 +100,7 @@ void Fingers::Follow(Finger& finger, SceneObject* touched) {
 }
 
 bool Fingers::IsMeantFor(const Ref<SceneObject>& object, const Vec2& position) const {
-    constexpr double Quick = 0.3;
+    constexpr double Quick = 0.4;  // seconds: nobody has seen by then what came
     constexpr float Near = 2 * DragThreshold;
     const bool isSecondTap = lastTap.time > 0 && Clock::Real() - lastTap.time < Quick &&
                              Length(position - lastTap.position) * Canvas::GetUnitsPerPixel() < Near;

@@ -112,7 +112,7 @@ TEST_F(Pointer, TheSecondTapOfAQuickFingerIsNotForWhatCameUnderIt) {
     next.GetObject().GetRect()->SetAnchoredPosition({200, 200});
     touch.Tap(next);
     EXPECT_EQ(Heard(), "next:in next:out ");
-    app.Run(0.3);
+    app.Run(0.4);
     touch.Tap(next);
     EXPECT_EQ(Heard(), "next:in next:down next:up next:out ");
 }
