@@ -72,7 +72,6 @@ void Serve(const std::string& file, bool isInMatch) {
             return false;
         },
         std::numeric_limits<double>::infinity());
-    account.Save();
 }
 
 void Pack(const std::string& folder, bool isShipped) {

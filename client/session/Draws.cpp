@@ -31,22 +31,20 @@ void RefreshLotto(const std::vector<ShopModel::LottoResult>& drawn) {
     DataCollection::UseToken(ItemId::CONS901_01, static_cast<int>(drawn.size()), DataCollection::LottoShop);
 }
 
+bool HasPrize(const ShopModel::GachaResult& result) { return !result.items().empty(); }
+bool HasPrize(const ShopModel::LottoResult& result) { return result.has_item(); }
+
 /// What brings a prize is a good answer, whatever its code. Without one the code tells why.
 template <class Result>
 Rule RuleFor(const Services::Reply<Result>& reply) {
-    bool hasPrize = false;
-    if constexpr (requires { reply.message.items(); }) {
-        hasPrize = !reply.message.items().empty();
-    } else {
-        hasPrize = reply.message.has_item();
-    }
-    return hasPrize ? Rule() : Rule{.codes = UpTo(1)};
+    return HasPrize(reply.message) ? Rule() : Rule{.codes = UpTo(1)};
 }
 
-Task<Found<ShopModel::LottoResult>> DrawLotto() {
-    auto reply = co_await ShopService::Instance().DrawLotto();
+template <class Result, class... Steps>
+Task<Found<Result>> AskForPrize(Task<Services::Reply<Result>> drawing, Steps... steps) {
+    auto reply = co_await drawing;
     const Rule rule = RuleFor(reply);
-    co_return co_await Ask(std::move(reply), rule);
+    co_return co_await Ask(std::move(reply), rule, std::move(steps)...);
 }
 
 }  // namespace
@@ -56,9 +54,7 @@ Task<Found<ShopModel::GachaFeatureResult>> GetGachaFeaturedPrize() {
     return Ask(ShopService::Instance().GachaFeature());
 }
 Task<Found<ShopModel::GachaResult>> PlayGacha() {
-    auto reply = co_await ShopService::Instance().PlayGacha();
-    const Rule rule = RuleFor(reply);
-    co_return co_await Ask(std::move(reply), rule, [](const auto& won) { RefreshGacha(1, {won}); });
+    return AskForPrize(ShopService::Instance().PlayGacha(), [](const auto& won) { RefreshGacha(1, {won}); });
 }
 Task<Found<std::vector<ShopModel::GachaResult>>> PlayMultipleGacha(int count) {
     std::vector<ShopModel::GachaResult> won;
@@ -92,14 +88,12 @@ Task<Found<ShopModel::LottoFeatureResult>> GetLottoFeaturedPrize() {
 Task<Found<ShopModel::LottoHistoryResult>> GetLottoHistory() { return Ask(ShopService::Instance().LottoHistory()); }
 Task<Found<ShopModel::ResetLottoResult>> ResetLottoTable() { return Ask(ShopService::Instance().ResetLotto()); }
 Task<Found<ShopModel::LottoResult>> PlayLotto() {
-    const auto drawn = co_await DrawLotto();
-    if (drawn) RefreshLotto({*drawn});
-    co_return drawn;
+    return AskForPrize(ShopService::Instance().DrawLotto(), [](const auto& drawn) { RefreshLotto({drawn}); });
 }
 Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count) {
     std::vector<ShopModel::LottoResult> drawn;
     for (int i = 0; i < count; ++i) {
-        const auto reply = co_await DrawLotto();
+        const auto reply = co_await AskForPrize(ShopService::Instance().DrawLotto());
         if (!reply && i == 0) co_return {};
         if (!reply) break;
         drawn.push_back(*reply);

@@ -80,7 +80,8 @@ std::shared_ptr<Picture> ToPicture(std::string name, const SDL_Surface& surface)
     return picture;
 }
 
-SurfaceHandle Scale(SurfaceHandle surface, int width, int height) {
+/// A surface of that size which shows the whole of another.
+static SurfaceHandle Scale(SurfaceHandle surface, int width, int height) {
     while (surface->w != width || surface->h != height) {
         // By halves, else most pixels of a large picture would be left out.
         SurfaceHandle next = MakeSurface(std::max(width, surface->w / 2), std::max(height, surface->h / 2));

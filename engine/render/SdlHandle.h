@@ -35,7 +35,4 @@ inline SurfaceHandle ViewAsSurface(const Picture& picture) {
 /// The pixels of a surface made by `MakeSurface`.
 std::shared_ptr<Picture> ToPicture(std::string name, const SDL_Surface& surface);
 
-/// A surface of that size which shows the whole of another.
-SurfaceHandle Scale(SurfaceHandle surface, int width, int height);
-
 }  // namespace Engine
