@@ -87,6 +87,27 @@ TEST_F(PartyTest, NewPartyIsKnownAtOnce) {
     EXPECT_EQ(TakeErrors(), "");
 }
 
+TEST_F(PartyTest, WhatHappenedWithoutAnAnswerIsNoFailure) {
+    backEnd.Fail("POST api/room/JoinRoom", {.isDropped = true});
+    RoomModel::GetRoomStatusResult room;
+    room.mutable_room_data()->mutable_room_info()->set_room_id(3);
+    backEnd.Answer("GET api/room/CurrentRoom", room);
+    EXPECT_TRUE(Await(JoinRoom(3, "")));
+    EXPECT_EQ(TakeErrors(), "");
+    EXPECT_FALSE(Await(JoinRoom(4, "")));
+    EXPECT_NE(TakeErrors(), "");
+
+    backEnd.Fail("POST api/lobby/Match/Queue", {.isDropped = true});
+    LobbyModel::LobbyDetailResult party;
+    for (const auto state : {LobbyStatus::Searching, LobbyStatus::InParty}) {
+        party.set_lobby_state(int(state));
+        backEnd.Answer("GET api/lobby/5", party);
+        const bool isQueued = state == LobbyStatus::Searching;
+        EXPECT_EQ(bool(Await(QueueClassic())), isQueued);
+        EXPECT_EQ(TakeErrors().empty(), isQueued);
+    }
+}
+
 TEST_F(PartyTest, WithoutAnIdHeIsInNone) {
     backEnd.Answer("GET api/lobby", LobbyModel::CurrentLobbyResult());
     EXPECT_EQ(Await(GetCurrentParty(true)), -1);
