@@ -12,8 +12,7 @@ using Engine::DateTime;
 bool TodayLoginInfo = false;
 
 namespace {
-void Clear() { TodayLoginInfo = false; }
-const PlayersOwn memory(&Clear);
+const PlayersOwn dailyLoginMemory([] { TodayLoginInfo = false; });
 
 /// How far the back end's clock is ahead of the phone's.
 Engine::TimeSpan serverAhead;
