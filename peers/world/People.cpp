@@ -142,6 +142,8 @@ void People::LetGo(int id) {
     if (Person* const person = Find(id)) TurnTo(*person, PlayerStatus::Online);
 }
 
+// ---- What they are to the player ----
+
 FriendStatus People::GetStatus(int id) const {
     if (Has(blocked, id)) return FriendStatus::BlacklistedByPlayer;
     return FriendStatus(int(Has(following, id)) + 2 * int(Has(followers, id)));

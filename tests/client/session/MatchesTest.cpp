@@ -3,6 +3,7 @@
 
 #include <gmock/gmock.h>
 
+#include "client/ids/LobbyStatus.h"
 #include "client/session/Drafting.h"
 #include "client/session/Invitations.h"
 #include "client/session/Leaderboards.h"
