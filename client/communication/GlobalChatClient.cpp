@@ -80,14 +80,13 @@ std::string GlobalChatClient::Filter(std::string_view input) {
 }
 
 void GlobalChatClient::SendText(int userId, const std::string& message) {
-    constexpr int Longest = 100;  // of UTF-16 units, as the server counts them
     const std::string filtered = Filter(message);
     std::string text;
-    int length = 0;
+    int length = 0;  // in UTF-16 units, as the server counts them
     for (std::string_view rest = filtered; !rest.empty();) {
         const char32_t character = Engine::NextCharacter(rest);
         length += character > 0xFFFF ? 2 : 1;
-        if (length > Longest) break;
+        if (length > LongestText) break;
         Engine::AppendCharacter(text, character);
     }
     if (text.empty()) return;

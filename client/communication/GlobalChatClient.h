@@ -38,7 +38,9 @@ public:
     void RejoinRoom(int userId);
     bool IsCurrentRoom(int roomId) const { return roomId == currentRoom; }
 
-    /// Sends a message without its markup, and at most 100 characters of it. Sends nothing when nothing is left.
+    /// In characters.
+    static constexpr int LongestText = 100;
+    /// Sends a message without its markup, and no more of it than that. Sends nothing when nothing is left.
     void SendText(int userId, const std::string& message);
     /// Takes out whatever stands between "<" and ">".
     static std::string Filter(std::string_view input);

@@ -1,6 +1,7 @@
 #include "client/session/Invitations.h"
 
 #include "client/session/Party.h"
+#include "client/session/Rooms.h"
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"
 #include "services/clients/GuildService.h"
@@ -50,16 +51,24 @@ Task<Found<RoomModel::ResultInviteRoom>> CheckRoomInvitation() {
     return roomInvitation.Get(&RoomService::GetInviteCustom);
 }
 
+static Task<std::optional<LobbyModel::UpdateLobbyResult>> FindJoinedParty() {
+    co_return GoodIf<LobbyModel::UpdateLobbyResult>(co_await GetCurrentParty(true) > 0);
+}
 Task<Found<LobbyModel::UpdateLobbyResult>> AcceptLobbyInvitation(int invitationId) {
-    return Ask(LobbyService::Instance().Accept3(invitationId), AcceptedInTime, currentLobby, lobbyDetail,
-               lobbyInvitation, &Whereabouts::AskAnew);
+    return Ask(OrDone(InTime(LobbyService::Instance().Accept3(invitationId)), &FindJoinedParty), Accepted, currentLobby,
+               lobbyDetail, lobbyInvitation, &Whereabouts::AskAnew);
 }
 Task<Found<LobbyModel::UpdateLobbyResult>> DeclineLobbyInvitation(int invitationId) {
     return Ask(LobbyService::Instance().Decline(invitationId), AcceptedInTime, lobbyInvitation, &Whereabouts::AskAnew);
 }
+static Task<std::optional<RoomModel::ResultUpdateRoom>> FindAcceptedRoom(InviteRoomResponse response) {
+    const auto room = co_await GetCurrentRoomData(true);
+    co_return GoodIf<RoomModel::ResultUpdateRoom>(room && response == InviteRoomResponse::Accept);
+}
 Task<Found<RoomModel::ResultUpdateRoom>> CustomInvitationResponse(int invitationId, InviteRoomResponse response) {
-    return Ask(RoomService::Instance().ResponseInviteCustom(invitationId, response), AcceptedInTime, roomInvitation,
-               &Whereabouts::AskAnew);
+    return Ask(OrDone(InTime(RoomService::Instance().ResponseInviteCustom(invitationId, response)), &FindAcceptedRoom,
+                      response),
+               Accepted, roomInvitation, &Whereabouts::AskAnew);
 }
 
 }  // namespace Client::SessionData

@@ -78,11 +78,6 @@ MissionClaim ClaimWeeklyEnergy(int energyId) {
     return Ask(MissionService::Instance().ClaimEnergyWeekly(energyId), {}, cachedEnergyRewards, cachedWeeklyEnergy,
                ClaimDailyChanged);
 }
-void ForgetDailyMissions() {
-    for (auto* energy : {&cachedDailyEnergy, &cachedWeeklyEnergy}) energy->Invalidate();
-    cachedDailyMission.Invalidate();
-    cachedDailyMissionReward.Invalidate();
-}
 int GetActivityScore(int energyId) {
     switch (energyId) {
         case 1:

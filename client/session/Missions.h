@@ -34,8 +34,6 @@ MissionClaim ClaimEnergy(int energyId);
 MissionClaim ClaimWeeklyEnergy(int energyId);
 /// The energy that a chest needs.
 int GetActivityScore(int energyId);
-/// A new day has begun: missions and energy are asked for anew.
-void ForgetDailyMissions();
 
 // How many rewards can be claimed, by the answers read last; 0 before there are any. Await the reads first.
 int GetUnclaimedDailyMissionCount();

@@ -1,6 +1,7 @@
 #include "client/session/Party.h"
 
 #include "client/analytics/DataCollection.h"
+#include "client/ids/LobbyStatus.h"
 #include "client/session/Search.h"
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"
@@ -33,23 +34,25 @@ Task<int> GetKnownParty() {
 /// Changes the player's own party.
 template <class Operation>
 Task<Found<UpdateLobbyResult>> ChangeParty(Operation operation, Rule rule) {
-    rule.isUrgent = true;
     const int party = co_await GetKnownParty();
     co_return co_await Ask(operation(party), std::move(rule), currentLobby, lobbyDetail, &Whereabouts::AskAnew);
 }
 
 enum class Mode : std::uint8_t { Classic = 1, Ranked = 2 };
 
+Task<std::optional<LobbyModel::CreateLobbyResult>> FindMadeParty() {
+    const int party = co_await GetCurrentParty(true);
+    auto made = GoodIf<LobbyModel::CreateLobbyResult>(party > 0);
+    if (made) made->set_lobby_id(party);
+    co_return made;
+}
+
 Task<int> CreateParty(Mode mode, Rule rule) {
     constexpr int Explained = 100;
     constexpr double FreshFor = 5;
     const auto player = UserId();
-    const auto reply = co_await InTime(LobbyService::Instance().Create2(int(mode)));
-    if (UserId() != player) co_return 0;       // another one has signed in meanwhile: it isn't his party
-    if (reply.status == Services::noAnswer) {  // it may have been made all the same
-        const int made = co_await GetCurrentParty(true);
-        if (made > 0) co_return made;
-    }
+    const auto reply = co_await OrDone(InTime(LobbyService::Instance().Create2(int(mode))), &FindMadeParty);
+    if (UserId() != player) co_return 0;  // another one has signed in meanwhile: it isn't his party
     if (mode == Mode::Classic && reply.status == 200 && reply.message.response_code() == Explained) {
         co_await ShowError(reply.message.message());
         co_return 0;
@@ -109,10 +112,11 @@ void StayInLobby() {
     if (leavingLobby.IsDone()) leavingLobby = {};
 }
 Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
-    return ChangeParty([slot](int party) { return LobbyService::Instance().Kick2(party, slot); }, {.codes = {1, 116}});
+    return ChangeParty([slot](int party) { return InTime(LobbyService::Instance().Kick2(party, slot)); },
+                       {.codes = {1, 116}});
 }
 Task<Found<UpdateLobbyResult>> ChangeRoomMaster(int slot) {
-    return ChangeParty([slot](int party) { return LobbyService::Instance().ChangeLead(party, slot); },
+    return ChangeParty([slot](int party) { return InTime(LobbyService::Instance().ChangeLead(party, slot)); },
                        {.codes = {1, 117}});
 }
 
@@ -122,14 +126,19 @@ Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail() {
     const int party = co_await GetKnownParty();
     co_return co_await Ask(LobbyService::Instance().PenaltyUser2(party));
 }
-Task<Found<UpdateLobbyResult>> QueueClassic() {
-    return ChangeParty([](int party) { return LobbyService::Instance().QueueMatch(party); },
-                       {.codes = {1}, .silent = {MemberIsPenalized, StartTooFast}});
+static Task<std::optional<UpdateLobbyResult>> FindSearch(int party) {
+    lobbyDetail.Invalidate();
+    const auto detail = co_await GetPartyDetail(party);
+    const auto state = detail ? LobbyStatus(detail->lobby_state()) : LobbyStatus::InParty;
+    co_return GoodIf<UpdateLobbyResult>(state == LobbyStatus::Searching || state == LobbyStatus::Confirming);
 }
-Task<Found<UpdateLobbyResult>> QueueRank() {
-    return ChangeParty([](int party) { return LobbyService::Instance().QueueRanked(party); },
-                       {.codes = {1}, .silent = {MemberIsPenalized, StartTooFast}});
+static Task<Found<UpdateLobbyResult>> Queue(Task<Services::Reply<UpdateLobbyResult>> (LobbyService::*queue)(int)) {
+    return ChangeParty(
+        [queue](int party) { return OrDone(InTime((LobbyService::Instance().*queue)(party)), &FindSearch, party); },
+        {.codes = {1}, .silent = {MemberIsPenalized, StartTooFast}});
 }
+Task<Found<UpdateLobbyResult>> QueueClassic() { return Queue(&LobbyService::QueueMatch); }
+Task<Found<UpdateLobbyResult>> QueueRank() { return Queue(&LobbyService::QueueRanked); }
 
 static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
     const int party = co_await GetKnownParty();

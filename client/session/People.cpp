@@ -98,12 +98,17 @@ namespace {
 
 using Services::FriendStatus;
 
+Task<std::optional<SocialModel::SocialUpdateResult>> FindChange(int playerId, bool (*isDone)(FriendStatus)) {
+    const auto found = co_await Ask(SocialService::Instance().GetStatus(playerId), {.isPolled = true});
+    co_return GoodIf<SocialModel::SocialUpdateResult>(found && isDone(FriendStatus(found->friend_status())));
+}
+
 /// Without a good answer it has worked if the two stand to each other as they should: it was lost, or he had done it
 /// before.
 SocialUpdate Change(Task<Reply<SocialModel::SocialUpdateResult>> sending, int playerId, std::string playerName,
                     bool (*isDone)(FriendStatus)) {
-    const auto changed =
-        co_await Ask(std::move(sending), {.codes = UpTo(1), .parameters = {std::move(playerName)}}, otherAccountInfo);
+    const auto changed = co_await Ask(OrDone(std::move(sending), &FindChange, playerId, isDone),
+                                      {.codes = UpTo(1), .parameters = {std::move(playerName)}}, otherAccountInfo);
     if (changed) co_return changed;
     constexpr int Tries = 3, Pause = 5000;
     int status = co_await CheckPlayerStatus(playerId);

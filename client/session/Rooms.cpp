@@ -57,14 +57,26 @@ Task<Found<RoomData>> GetCurrentRoomData(bool forceUpdate) {
 
 // ---- Changing ----
 
+static Task<std::optional<RoomModel::CreateRoomResult>> FindMadeRoom() {
+    const auto room = co_await GetCurrentRoomData(true);
+    auto made = GoodIf<RoomModel::CreateRoomResult>(bool(room));
+    if (made) made->set_room_id(room->room_info().room_id());
+    co_return made;
+}
+static Task<std::optional<RoomModel::JoinRoomResult>> FindJoinedRoom(int roomId) {
+    const auto room = co_await GetCurrentRoomData(true);
+    co_return GoodIf<RoomModel::JoinRoomResult>(room && room->room_info().room_id() == roomId);
+}
+
 Task<Found<RoomModel::CreateRoomResult>> CreateRoom(std::string roomName, std::string password, int gameMode,
                                                     int testServer) {
     return Ask(
-        RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer), AcceptedInTime,
-        [testServer] { TestServer = testServer != 0; }, &Whereabouts::AskAnew);
+        OrDone(InTime(RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer)), &FindMadeRoom),
+        Accepted, [testServer] { TestServer = testServer != 0; }, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password) {
-    return Ask(RoomService::Instance().JoinRoom(roomId, password), AcceptedInTime, &Whereabouts::AskAnew);
+    return Ask(OrDone(InTime(RoomService::Instance().JoinRoom(roomId, password)), &FindJoinedRoom, roomId), Accepted,
+               &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::StartBattleResult>> StartRoom() {
     return Ask(RoomService::Instance().StartBattle(), AcceptedInTime);

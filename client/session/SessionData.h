@@ -27,7 +27,8 @@
 //     }
 //
 // Cell.h: reads that are kept for a while · Ask.h: reads that aren't, changes, looking into answers · Rule.h: which
-// answers are good · Granted.h: what comes in with a purchase or a reward · Errors.h: failures of other kinds.
+// answers are good · OrDone.h: changes that happened though nobody answered · Granted.h: what comes in with a purchase
+// or a reward · Errors.h: failures of other kinds.
 //
 // Think of these: what a change empties, and in which order · a cell that others empty stands in the header, `extern` ·
 // numbers in answers are anybody's: `Engine::AtOrNone(*list, page + 1)` · what isn't a cell has to begin anew with the
@@ -42,6 +43,7 @@
 #include "client/session/Errors.h"
 #include "client/session/Found.h"
 #include "client/session/Granted.h"
+#include "client/session/OrDone.h"
 #include "client/session/Rule.h"
 
 namespace Client::SessionData {

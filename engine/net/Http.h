@@ -12,8 +12,8 @@
 // followed on the same server only: the headers are meant for nobody else.
 //
 // Phones change their network, and connections die without a word. So a request ends when no byte has moved for 20
-// seconds, and a read whose connection seems dead is asked again on a new one. What changes something is sent once: when
-// it fails, nobody knows whether it was done.
+// seconds, and a read whose connection seems dead is asked again on a new one. What changes something is sent once, on a
+// new connection: when it fails, nobody knows whether it was done.
 #pragma once
 
 #include <atomic>

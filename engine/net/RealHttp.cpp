@@ -63,8 +63,8 @@ struct Running {
         curl_easy_setopt(to, CURLOPT_PREREQFUNCTION, &Running::OnSend);
         curl_easy_setopt(to, CURLOPT_PREREQDATA, this);
         curl_easy_setopt(to, CURLOPT_MAXLIFETIME_CONN, std::max(1L, long(connectionAge.count())));
-        // A change that meets a dead connection is lost, so it takes none that was idle for long.
-        if (transfer.isSentOnce) curl_easy_setopt(to, CURLOPT_MAXAGE_CONN, 2L);
+        // A change that meets a dead connection is lost, and on one that was used before the library may send it twice.
+        curl_easy_setopt(to, CURLOPT_FRESH_CONNECT, long(transfer.isSentOnce));
         curl_easy_setopt(to, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(to, CURLOPT_PATH_AS_IS, 1L);
         curl_easy_setopt(to, CURLOPT_URL, (call.address + call.path).c_str());
@@ -180,12 +180,9 @@ struct Running {
         NoticeLoss(socket);
         return CURL_SOCKOPT_OK;
     }
-    /// The library repeats by itself what got no answer on an old connection.
     static int OnSend(Running* self, char*, char*, int, int) {
-        const bool isRepeated = std::exchange(self->isSent, true);
-        if (!isRepeated || !self->transfer.isSentOnce) return CURL_PREREQFUNC_OK;
-        self->refused.emplace(NetFailure::Lost, "The connection ended before the answer");
-        return CURL_PREREQFUNC_ABORT;
+        self->isSent = true;
+        return CURL_PREREQFUNC_OK;
     }
 
     static bool IsThisMachine(std::string_view address) {

@@ -53,7 +53,7 @@ private:
 
 FOUNDATION_MENU("changename", ChangeNameController);
 ENGINE_SHEET(ChangeNameController,
-             "900x0 #'@profile_newname' / usernameInputField'@profile_typename' / errorText / (_ requirementIcon "
+             "900x0 #'@profile_newname' / usernameInputField'@profile_typename' / errorText+_:44 / (_ requirementIcon "
              "changingRequirement _) / "
              "cancelButton'@common_cancel' changeButton'@profile_change'!");
 

@@ -48,14 +48,16 @@ void TrivantaMenuManager::OnAwake() {
         SessionData::Doubted.Raise();
         AwaitMidnight();
     });
+    SessionData::ServerTimeTold.Add(this, &TrivantaMenuManager::AwaitMidnight);
     AwaitMidnight();
     Forget(BeginSession());
 }
 
 void TrivantaMenuManager::AwaitMidnight() {
+    const DateTime now = SessionData::GetServerTime();
     const Engine::TimeSpan begunSecond = Engine::TimeSpan::FromSeconds(1);  // clocks aren't quite alike
-    midnight.Start(DateTime::UtcNow().Date() + Engine::TimeSpan::FromDays(1) + begunSecond,
-                   Foundation::Countdown::Step::Minute, [](Engine::TimeSpan) {});
+    const Engine::TimeSpan left = now.Date() + Engine::TimeSpan::FromDays(1) + begunSecond - now;
+    midnight.Start(DateTime::UtcNow() + left, Foundation::Countdown::Step::Minute, [](Engine::TimeSpan) {});
 }
 
 Engine::Task<> TrivantaMenuManager::BeginSession() {

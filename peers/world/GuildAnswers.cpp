@@ -143,6 +143,7 @@ void ServeMemberLists(BackEnd& backEnd) {
         return list;
     });
     backEnd.Answer("GET api/Guild/{}/Panel", [=, &hall](const Req& request) {
+        known.people.Continue();
         Model::GuildPanelResult panel;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return panel;
@@ -161,7 +162,7 @@ void ServeMemberLists(BackEnd& backEnd) {
             Model::GuildPanelItem& item = *panel.add_member_list();
             Introduce(person, item);
             item.set_member_rank(int(member.rank));
-            item.set_status(int(person.status));
+            item.set_status(int(StatusOf(known.backEnd, person)));
         }
         return panel;
     });

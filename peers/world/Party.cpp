@@ -39,6 +39,8 @@ enum Refusal : std::uint16_t {
 
 }  // namespace
 
+Party::Party(BackEnd& backEnd) : backEnd(backEnd), people(backEnd.Know<People>()) {}
+
 void Party::SetState(State newState) {
     state = newState;
     since = Now();
@@ -54,7 +56,7 @@ void Party::Create(int newMode, int newLeader) {
 }
 
 void Party::Leave() {
-    for (const int member : members) SetStatus(member, PlayerStatus::Online);
+    for (const int member : members) people.LetGo(member);
     id = -1;
     members.clear();
     guests.clear();
@@ -66,17 +68,14 @@ int Party::AcceptInvitation(int invitationId) {
     const Invitation accepted = std::exchange(invitation, {});
     if (accepted.id != invitationId || accepted.id == 0) return InvalidInvitation;
     Create(accepted.mode, accepted.userId);
+    people.Hold(accepted.userId, PlayerStatus::Lobby);
     members.push_back(People::MyId);
     return Done;
 }
 
-void Party::SetStatus(int userId, PlayerStatus status) {
-    if (Person* person = backEnd.Know<People>().Find(userId)) person->status = status;
-}
-
 int Party::AskToJoin(int userId) {
     constexpr double TimeToCome = 2;
-    const Person* const person = backEnd.Know<People>().Find(userId);
+    const Person* const person = people.Find(userId);
     if (!person || person->status == PlayerStatus::Offline || person->status == PlayerStatus::InGame) {
         return NotAvailable;
     }
@@ -88,7 +87,7 @@ int Party::AskToJoin(int userId) {
 
 int Party::Remove(std::size_t place) {
     if (members.at(place) == People::MyId) return CannotKickSelf;
-    SetStatus(members.at(place), PlayerStatus::Online);
+    people.LetGo(members.at(place));
     members.erase(members.begin() + std::ptrdiff_t(place));
     return Done;
 }
@@ -121,7 +120,7 @@ void Party::FindMatch() {
     accepting.clear();
     std::vector<int> players = members;
     constexpr int Players = 10;
-    for (const Person* stranger : backEnd.Know<People>().PickStrangers(Players, matchId)) {
+    for (const Person* stranger : people.PickStrangers(Players, matchId)) {
         if (players.size() < Players && !Has(stranger->id)) players.push_back(stranger->id);
     }
     for (std::size_t i = 0; i < players.size(); ++i) {
@@ -141,7 +140,7 @@ void Party::EnterRoom() {
     using Game::ServerGameMode;
     // Players of higher ranks choose in turns.
     constexpr int RankWithBans = 3;
-    const bool hasBans = backEnd.Know<People>().GetMe().standing.rank >= RankWithBans;
+    const bool hasBans = people.GetMe().standing.rank >= RankWithBans;
     const ServerGameMode ranked = hasBans ? ServerGameMode::RANK_DRAFTING : ServerGameMode::RANK_BLIND_PICK;
     Room& room = backEnd.Know<Rooms>().Open(
         {.matchId = matchId, .mode = mode == Classic ? ServerGameMode::CLASSIC_CUSTOM : ranked});
@@ -157,7 +156,7 @@ void Party::Continue() {
         if (guest.at > Now()) return false;
         if (state != State::InParty || members.size() >= MostMembers || Has(guest.userId)) return true;
         members.push_back(guest.userId);
-        SetStatus(guest.userId, PlayerStatus::Lobby);
+        people.Hold(guest.userId, PlayerStatus::Lobby);
         return true;
     });
     const double passed = Now() - since;

@@ -10,17 +10,17 @@
 #include <vector>
 
 #include "client/ids/LobbyStatus.h"
-#include "services/clients/ids/PlayerStatus.h"
 
 namespace Peers {
 
 class BackEnd;
+class People;
 
 class Party {
 public:
     using State = Client::LobbyStatus;
 
-    explicit Party(BackEnd& backEnd) : backEnd(backEnd) {}
+    explicit Party(BackEnd& backEnd);
 
     /// Lets the others join and accept, and finds the match.
     void Continue();
@@ -73,12 +73,11 @@ public:
 private:
     void SetState(State newState);
     bool Has(int userId) const { return std::ranges::count(members, userId) > 0; }
-    /// Friends see what he is at.
-    void SetStatus(int userId, Services::PlayerStatus status);
     void FindMatch();
     void EnterRoom();
 
     BackEnd& backEnd;
+    People& people;
     int latestId = 100, latestMatch = 9000, latestInvitation = 0;
     double canceledAt = -10;
 };

@@ -1,7 +1,5 @@
 #include "peers/world/People.h"
 
-#include <random>
-
 #include "engine/core/LowerCase.h"
 #include "peers/world/Answers.h"
 #include "peers/world/Calendar.h"
@@ -31,6 +29,23 @@ constexpr const char* Names[] = {
     "AnakRantau", "Melati",     "Tugu",        "Fajar2000",
 };
 
+/// What players do, and what comes after it: mostly the first, at times the second.
+struct Habit {
+    PlayerStatus status;
+    int leastSeconds, mostSeconds;
+    PlayerStatus next, atTimes;
+};
+constexpr Habit Habits[] = {
+    {PlayerStatus::Offline, 900, 3600, PlayerStatus::Online, PlayerStatus::Online},
+    {PlayerStatus::Online, 120, 900, PlayerStatus::Lobby, PlayerStatus::Away},
+    {PlayerStatus::Lobby, 15, 75, PlayerStatus::Finding, PlayerStatus::Online},
+    {PlayerStatus::Finding, 10, 40, PlayerStatus::InGame, PlayerStatus::InGame},
+    {PlayerStatus::InGame, 300, 600, PlayerStatus::Online, PlayerStatus::Online},
+    {PlayerStatus::CustomMatch, 300, 600, PlayerStatus::Online, PlayerStatus::Online},
+    {PlayerStatus::Away, 120, 600, PlayerStatus::Online, PlayerStatus::Offline},
+};
+const Habit& HabitOf(PlayerStatus status) { return *std::ranges::find(Habits, status, &Habit::status); }
+
 void Remove(std::vector<int>& list, int id) { std::erase(list, id); }
 bool Has(const std::vector<int>& list, int id) { return std::ranges::find(list, id) != list.end(); }
 
@@ -59,7 +74,8 @@ People::People() {
                           .karma = 80 + chance % 21,
                           .likes = chance / 3,
                           .mvps = chance / 12,
-                          .status = PlayerStatus(1 + chance % 7)});
+                          .status = PlayerStatus(1 + chance % 7),
+                          .since = Engine::Clock::UtcTicks() - (60 + id % 10 * 71) * Engine::Clock::TicksPerSecond});
     }
     // These are the teams of the guild war, which is played out in the client.
     people.push_back({.id = 10, .name = "Kesatria", .avatar = 5});
@@ -86,14 +102,47 @@ std::vector<Person*> People::PickStrangers(int count, int skip) {
     return picked;
 }
 
+// ---- What they do ----
+
+int Person::GetSecondsInMatch() const {
+    return int((Engine::Clock::UtcTicks() - since) / Engine::Clock::TicksPerSecond);
+}
+
 void People::Stir(std::uint32_t seed) {
     using enum PlayerStatus;
     constexpr std::array Usual{Online, Online, Online, Online, Lobby, Finding, InGame, InGame, Away, Offline};
-    std::mt19937 random(seed);
+    whims.emplace(seed);
     for (Person& person : people) {
-        if (person.id != MyId) person.status = Usual.at(random() % Usual.size());
+        if (person.id == MyId) continue;
+        TurnTo(person, Usual.at((*whims)() % Usual.size()));
+        // Nobody has only just begun.
+        const std::int64_t passed = std::int64_t((*whims)() % 100) * (person.until - person.since) / 100;
+        person.since -= passed;
+        person.until -= passed;
     }
 }
+
+void People::TurnTo(Person& person, PlayerStatus status) {
+    person.status = status;
+    person.since = Engine::Clock::UtcTicks();
+    if (!whims || person.id == MyId) return;
+    const Habit& habit = HabitOf(status);
+    const int seconds = habit.leastSeconds + int((*whims)() % unsigned(habit.mostSeconds - habit.leastSeconds));
+    person.until = person.since + seconds * Engine::Clock::TicksPerSecond;
+}
+
+void People::Hold(int id, PlayerStatus status) {
+    Person* const person = Find(id);
+    if (!person) return;
+    TurnTo(*person, status);
+    person->until = Person().until;
+}
+
+void People::LetGo(int id) {
+    if (Person* const person = Find(id)) TurnTo(*person, PlayerStatus::Online);
+}
+
+// ---- What they are to the player ----
 
 FriendStatus People::GetStatus(int id) const {
     if (Has(blocked, id)) return FriendStatus::BlacklistedByPlayer;
@@ -124,13 +173,19 @@ std::vector<int> People::GetFriends() const {
 }
 
 void People::Continue() {
+    constexpr unsigned Rarely = 6;
+    for (Person& person : people) {
+        if (!whims || person.until > Engine::Clock::UtcTicks()) continue;
+        const Habit& habit = HabitOf(person.status);
+        TurnTo(person, (*whims)() % Rarely == 0 ? habit.atTimes : habit.next);
+    }
     std::erase_if(followingBack, [this](const auto& each) {
         const auto& [id, when] = each;
         if (when > Engine::Clock::UtcTicks()) return false;
         Person* const person = Has(following, id) ? Find(id) : nullptr;
         if (!person) return true;
         AddFollower(id);
-        person->status = PlayerStatus::Online;
+        LetGo(id);
         return true;
     });
 }
@@ -217,11 +272,16 @@ Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& req
         });
     }
     if (sorting == NameDesc || sorting == RankDesc) std::ranges::reverse(all);
-    const auto isThere = [&backEnd](const Person* each) {
-        const PlayerStatus status = StatusOf(backEnd, *each);
-        return status != PlayerStatus::Offline && status != PlayerStatus::Away;
-    };
-    std::ranges::stable_partition(all, isThere);
+    constexpr std::int64_t Closed = 5 * Engine::Clock::TicksPerSecond;
+    const std::int64_t now = Engine::Clock::UtcTicks();
+    if (std::exchange(people.drawer.lookedAt, now) + Closed < now) {
+        people.drawer.there.clear();
+        for (const Person* each : all) {
+            const PlayerStatus status = StatusOf(backEnd, *each);
+            if (status != PlayerStatus::Offline && status != PlayerStatus::Away) people.drawer.there.insert(each->id);
+        }
+    }
+    std::ranges::stable_partition(all, [&](const Person* each) { return people.drawer.there.contains(each->id); });
     Model::FriendPanelResult panel;
     for (const Person* person : PageOf(all, request)) {
         Model::FriendPanelItem& row = *panel.add_social_list();

@@ -7,7 +7,10 @@
 #pragma once
 
 #include <deque>
+#include <limits>
 #include <map>
+#include <optional>
+#include <random>
 #include <set>
 #include <string>
 #include <vector>
@@ -35,9 +38,10 @@ struct Person {
     Standing standing;
     int matches = 0, wins = 0, karma = 100, likes = 0, mvps = 0;
     Services::PlayerStatus status = Services::PlayerStatus::Online;
+    /// Since when he is at that, and when he turns to something else by himself, in UTC ticks.
+    std::int64_t since = 0, until = std::numeric_limits<std::int64_t>::max();
 
-    /// How long his match has run when somebody looks, in seconds.
-    int GetSecondsInMatch() const { return 60 + id % 10 * 71; }
+    int GetSecondsInMatch() const;
 
     void Keep(auto& keep) {
         keep("name", name)("avatar", avatar)("frame", frame)("gender", gender)("country", country)("role", role);
@@ -59,15 +63,19 @@ public:
     Person* Find(const std::string& name);
     /// `skip` leads to others.
     std::vector<Person*> PickStrangers(int count, int skip = 0);
-    /// Each is at something else from now on: online, away, in a match.
+    /// From now on everybody comes and goes by himself: online, away, in a match.
     void Stir(std::uint32_t seed);
+    /// He stays at that until he is told otherwise.
+    void Hold(int id, Services::PlayerStatus status);
+    /// He is free again, and goes on as he likes.
+    void LetGo(int id);
 
     // ---- What they are to the player ----
     Services::FriendStatus GetStatus(int id) const;
     void Befriend(int id);
     /// The other one follows back after a while.
     void Follow(int id);
-    /// Lets the others follow back.
+    /// Lets the others go on with what they do, and follow back.
     void Continue();
     /// A new one, whom he hasn't seen yet.
     void AddFollower(int id);
@@ -78,6 +86,11 @@ public:
     std::set<int> newFollowers;
     /// The players to whom he has sent coins today.
     std::set<int> gifts;
+    /// The friends who were there when the player opened the drawer: they stand first in it until he closes it.
+    struct {
+        std::set<int> there;
+        std::int64_t lookedAt = 0;
+    } drawer;
 
     void Keep(auto& keep) {
         keep("me", GetMe())("following", following)("followers", followers)("blocked", blocked);
@@ -89,7 +102,11 @@ public:
     }
 
 private:
+    void TurnTo(Person& person, Services::PlayerStatus status);
+
     std::deque<Person> people;
+    /// None as long as everybody stays at what he is at.
+    std::optional<std::mt19937> whims;
     /// When somebody whom the player follows does so, too, in UTC ticks.
     std::map<int, std::int64_t> followingBack;
 };

@@ -26,9 +26,8 @@ constexpr int EnoughTries = 3;  // for a name that can't be read
 
 /// Cuts a line to the length that players can send.
 std::string Shorten(std::string_view text) {
-    constexpr int LongestLine = 100;
     std::string shortened;
-    for (int i = 0; i < LongestLine && !text.empty(); ++i) {
+    for (int i = 0; i < GlobalChatClient::LongestText && !text.empty(); ++i) {
         Engine::AppendCharacter(shortened, Engine::NextCharacter(text));
     }
     return shortened;

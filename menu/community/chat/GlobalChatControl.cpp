@@ -75,6 +75,7 @@ void GlobalChatPanel::ShowHistory(std::string text) {
 }
 
 void GlobalChatPanel::CompletePlainly() {
+    chatInput->SetLimit(Client::GlobalChatClient::LongestText);
     Engine::SceneObject& content = scrollRect->GetContent()->GetObject();
     chatHistory->GetObject().SetParent(&content);
     chatHistory->GetObject().Add<UsernameHyperlink>();

@@ -16,7 +16,7 @@ ENGINE_COMPONENT(FindFriendListItem);
 ENGINE_SHEET(
     FindFriendListItem,
     "350x384 (rankIcon:56 (avatar+frame):116 genderIcon:56):116 / playerName / region / (_ faveRole0 faveRole1 _) "
-    "/ playingTime / _ / (followButton'@social_followbutton':208 profileButton'')");
+    "/ playingTime / _ / (followButton'@social_followbutton':208+_:208 profileButton'')");
 
 namespace {
 constexpr const char* Unknown = "--";

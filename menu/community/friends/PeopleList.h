@@ -113,6 +113,15 @@ public:
         widgets.nobody->GetObject().SetActive(false);
     }
 
+    /// Reorders a page that replaces the whole list: whoever is there already stays in his place.
+    void KeepPlaces(Page& page) const {
+        const std::vector<int>& shown = rows.GetKeys();
+        for (std::size_t place = 0; place < std::min(shown.size(), page.people.size()); ++place) {
+            const auto same = std::ranges::find(page.people, shown[place], &Page::Person::userId);
+            if (same != page.people.end()) std::swap(page.people[place], *same);
+        }
+    }
+
     bool IsLoading() const { return pages.IsLoading(); }
     /// Whether any page has been loaded.
     bool HasCome() const { return pages.GetPage() > 0; }

@@ -1,5 +1,6 @@
 #include "menu/community/friends/SocialFindFriendController.h"
 
+#include "client/session/OtherProfiles.h"
 #include "client/session/People.h"
 #include "engine/core/Random.h"
 #include "engine/ui/Sheet.h"
@@ -26,7 +27,7 @@ void SocialFindFriendController::OnAwake() {
                 following.Run(playerId, [&] { return FollowPlayer(playerId, name); });
             });
         },
-        [this](int page, bool) { return LoadData(page); });
+        [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
     refreshButton->ButtonUp.Add(this, &SocialFindFriendController::RefreshList);
     searchFriendInput->EditEnded.Add(this, &SocialFindFriendController::OnSearchFriend);
 }
@@ -41,15 +42,30 @@ void SocialFindFriendController::OnShow(const std::string&, const Foundation::Sc
 
 void SocialFindFriendController::OnUnhidden(const std::string&) {
     if (!people.HasCome()) return people.Reload();
-    if (!IsGetRandom()) people.ReadAgain();  // random players would be others then
+    // Random players would be others then, so only the one whose profile was open is looked at.
+    IsGetRandom() ? Forget(LookAgainAt(GetViewedPlayer())) : people.ReadAgain();
 }
 
-Task<SocialFindFriendController::Page> SocialFindFriendController::LoadData(int page) {
+Task<> SocialFindFriendController::LookAgainAt(int playerId) {
+    if (!people.Find(playerId)) co_return;
+    const auto status = Services::FriendStatus(co_await CheckPlayerStatus(playerId));
+    if (status == Services::FriendStatus::Following || status == Services::FriendStatus::Friend) ShowFollowed(playerId);
+}
+
+Task<SocialFindFriendController::Page> SocialFindFriendController::LoadData(int page, bool isRefresh) {
     const bool isRandom = IsGetRandom();
     const auto [players, total] =
         co_await (isRandom ? GetRandomPeople() : GetSearchPlayer(lastSearchKeyword, page, currSearchSeed));
     Page found = Page::Of(players, total, [](FindFriendListItem& row, const auto& info) { row.SetData(info); });
     found.isLast = isRandom;
+    if (!isRefresh) followed.clear();
+    if (isRandom && isRefresh) {
+        for (const int id : followed) {
+            std::erase_if(found.people, [id](const Page::Person& each) { return each.userId == id; });
+            found.people.push_back({id, [](FindFriendListItem& row) { row.FollowSuccess(); }});
+        }
+        people.KeepPlaces(found);
+    }
     co_return found;
 }
 
@@ -66,13 +82,16 @@ void SocialFindFriendController::RefreshList() {
 Task<> SocialFindFriendController::FollowPlayer(int playerId, std::string name) {
     const Engine::CancelToken showing = GetShowing();
     if (!co_await TryDeed(Deed::Follow, playerId, name) || showing.IsCanceled()) co_return;
-    if (const auto row = people.Find(playerId)) row->FollowSuccess();
-    if (IsGetRandom()) {
-        people.Reload();
-    } else {
-        people.LoadMore();
-    }
+    ShowFollowed(playerId);
+    IsGetRandom() ? people.ReadAgain() : people.LoadMore();
     TellDeed(Deed::Follow, name);
+}
+
+void SocialFindFriendController::ShowFollowed(int playerId) {
+    const auto row = people.Find(playerId);
+    if (!row) return;
+    row->FollowSuccess();
+    followed.push_back(playerId);
 }
 
 void SocialFindFriendController::Fields(Engine::FieldList& f) {

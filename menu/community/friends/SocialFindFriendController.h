@@ -24,10 +24,12 @@ protected:
 private:
     using Page = PlayerPage<FindFriendListItem>;
 
-    Engine::Task<Page> LoadData(int page);
+    Engine::Task<Page> LoadData(int page, bool isRefresh);
+    Engine::Task<> LookAgainAt(int playerId);
     void OnSearchFriend(const std::string& keyword);
     void RefreshList();
     Engine::Task<> FollowPlayer(int playerId, std::string name);
+    void ShowFollowed(int playerId);
     bool IsGetRandom() const { return lastSearchKeyword.empty(); }
 
     Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
@@ -39,6 +41,8 @@ private:
     Engine::Ref<Foundation::Button> refreshButton;
 
     PeopleList<FindFriendListItem> people;
+    /// Since the list was loaded. They stay in it, where the player's finger is.
+    std::vector<int> followed;
     std::string lastSearchKeyword;
     /// Keeps the order of what is found from page to page.
     int currSearchSeed = 1;

@@ -10,12 +10,12 @@ ENGINE_SHEET(
     LeaderboardRankDetailPanel,
     "[(avatarIcon+borderIcon):200 / (_ #userNameText _) / (_ genderIcon:40 regionText _) / _:24 / "
     "rankBadge:120 / _:24 / ('@leaderboard_globalplace' globalRank) / ('@leaderboard_localplace' localRank) / _ / "
-    "(followButton'@social_followbutton' showProfileButton'@leaderboard_profile')]");
+    "(followButton'@social_followbutton'+_ showProfileButton'@leaderboard_profile')]");
 ENGINE_COMPONENT(LeaderboardVictoryDetailPanel);
 ENGINE_SHEET(LeaderboardVictoryDetailPanel,
              "[(avatarIcon+borderIcon):200 / (_ #userNameText _) / (_ genderIcon:40 regionText _) / _:24 / "
              "(_ '@leaderboard_roles' _) / (faveRolesImages0:1 faveRolesImages1:1) / _ / "
-             "(followButton'@social_followbutton' showProfileButton'@leaderboard_profile')]");
+             "(followButton'@social_followbutton'+_ showProfileButton'@leaderboard_profile')]");
 
 void LeaderboardRankDetailPanel::UpdateDetailData(const BoardEntry& entry) {
     BoardDetailPanel::UpdateDetailData(entry);

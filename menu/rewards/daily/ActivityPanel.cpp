@@ -31,7 +31,6 @@ void ActivityPanel::OnCreated() {
             ClaimActivity.Raise(energyId, items);
         });
     }
-    countdown.Ended.Add(this, [this] { Refreshed.Raise(); });
 }
 
 void ActivityPanel::UpdateActivity(const trivanta::services::mission::model::EnergyResult& energy,
@@ -45,9 +44,7 @@ void ActivityPanel::UpdateActivity(const trivanta::services::mission::model::Ene
         chest->UpdateRewards(chests.rewards(place++));
         chest->UpdateRewardObjectState(energy.energy(), energy.claimed_reward(), setsScore);
     }
-    constexpr int BegunSecond = 1;  // it is over, too, when something is read anew
-    countdown.Start(DateTime::UtcNow() + TimeSpan::FromSeconds(secondsLeft + BegunSecond),
-                    Foundation::Countdown::Step::Second,
+    countdown.Start(DateTime::UtcNow() + TimeSpan::FromSeconds(secondsLeft), Foundation::Countdown::Step::Second,
                     [this](TimeSpan left) { refreshText->SetText(TellTimeLeft(left)); });
     ShowScore(energy.energy());
 }

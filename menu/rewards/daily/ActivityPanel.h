@@ -15,18 +15,13 @@ namespace Menu::Rewards {
 class ActivityPanel : public Engine::Component {
 public:
     Engine::Event<int, const std::vector<Client::QuantitativeItem>&> ClaimActivity;
-    /// All that was shown belongs to yesterday, or to the week before.
-    Engine::Event<> Refreshed;
 
     void UpdateActivity(const trivanta::services::mission::model::EnergyResult& energy,
                         const trivanta::services::mission::model::MissionRewardResult& chests, int secondsLeft);
     void Stop() { countdown.Stop(); }
 
     void OnCreated() override;
-    void OnDestroyed() override {
-        ClaimActivity.Clear();
-        Refreshed.Clear();
-    }
+    void OnDestroyed() override { ClaimActivity.Clear(); }
 
 protected:
     ActivityPanel(int chestCount, int firstChest, bool setsScore)

@@ -12,7 +12,6 @@
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
-#include "foundation/Countdown.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/rewards/FillTo.h"
@@ -55,7 +54,6 @@ private:
     RequestNumber loads;
     std::size_t currDayStampObjectIndex = 0;
     int monthlyClaimedCount = 0;
-    Foundation::Countdown midnight;
     Reading reading;
 };
 
@@ -102,7 +100,6 @@ void DailyLoginController::CompletePlainly() {
 }
 
 void DailyLoginController::OnAwake() {
-    midnight.Ended.Add(this, [this] { Forget(UpdateDailyLogin()); });
     notesText->SetText(DescribeWeeklyBonus());
     progressImage->SetFillAmount(0);
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
@@ -117,7 +114,6 @@ void DailyLoginController::OnShow(const std::string&, const Foundation::ScreenDa
 
 void DailyLoginController::OnClosing(const std::string&) {
     loads.Drop();
-    midnight.Stop();
     for (const auto& stamp : stampObjectList) stamp->OnClosed();
 }
 
@@ -132,8 +128,6 @@ Task<void> DailyLoginController::UpdateDailyLogin() {
     if (!rewards || !login || !bonus || !load.IsLatest()) co_return;
 
     const DateTime now(login->server_time());
-    midnight.Start(DateTime::UtcNow() + (now.Date() + TimeSpan::FromDays(1) - now), Foundation::Countdown::Step::Minute,
-                   [](TimeSpan) {});
     const DateTime monthsEnd = DateTime(now.Year(), now.Month(), 1).AddMonths(1) - TimeSpan::FromDays(1);
     const auto daysOfMonth = (std::uint64_t(1) << monthsEnd.Day()) - 1;
     monthlyClaimedCount = std::popcount(static_cast<std::uint32_t>(login->daily_count()) & daysOfMonth);

@@ -123,12 +123,6 @@ void DailyMissionController::OnAwake() {
         [this, bind](DailyMissionListItem& card) { card.OnMissionClaim.Add(this, bind(OfMission)); });
     activityPanel->dailyPanel->ClaimActivity.Add(this, bind(OfDailyActivity));
     activityPanel->weeklyPanel->ClaimActivity.Add(this, bind(OfWeeklyActivity));
-    const auto readAnew = [this] {
-        SessionData::ForgetDailyMissions();
-        Forget(LoadDailyMission());
-    };
-    activityPanel->dailyPanel->Refreshed.Add(this, readAnew);
-    activityPanel->weeklyPanel->Refreshed.Add(this, readAnew);
     missionScrollrect->ValueChanged.Add(this, &DailyMissionController::ShowArrow);
 }
 

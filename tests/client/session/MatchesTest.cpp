@@ -3,6 +3,7 @@
 
 #include <gmock/gmock.h>
 
+#include "client/ids/LobbyStatus.h"
 #include "client/session/Drafting.h"
 #include "client/session/Invitations.h"
 #include "client/session/Leaderboards.h"
@@ -85,6 +86,27 @@ TEST_F(PartyTest, NewPartyIsKnownAtOnce) {
     backEnd.Fail("POST api/lobby/v2/Create", {.isDropped = true});
     EXPECT_EQ(Await(CreateClassicParty()), 5) << "it was made, though nobody answered";
     EXPECT_EQ(TakeErrors(), "");
+}
+
+TEST_F(PartyTest, WhatHappenedWithoutAnAnswerIsNoFailure) {
+    backEnd.Fail("POST api/room/JoinRoom", {.isDropped = true});
+    RoomModel::GetRoomStatusResult room;
+    room.mutable_room_data()->mutable_room_info()->set_room_id(3);
+    backEnd.Answer("GET api/room/CurrentRoom", room);
+    EXPECT_TRUE(Await(JoinRoom(3, "")));
+    EXPECT_EQ(TakeErrors(), "");
+    EXPECT_FALSE(Await(JoinRoom(4, "")));
+    EXPECT_NE(TakeErrors(), "");
+
+    backEnd.Fail("POST api/lobby/Match/Queue", {.isDropped = true});
+    LobbyModel::LobbyDetailResult party;
+    for (const auto state : {LobbyStatus::Searching, LobbyStatus::InParty}) {
+        party.set_lobby_state(int(state));
+        backEnd.Answer("GET api/lobby/5", party);
+        const bool isQueued = state == LobbyStatus::Searching;
+        EXPECT_EQ(bool(Await(QueueClassic())), isQueued);
+        EXPECT_EQ(TakeErrors().empty(), isQueued);
+    }
 }
 
 TEST_F(PartyTest, WithoutAnIdHeIsInNone) {

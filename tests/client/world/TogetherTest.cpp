@@ -10,6 +10,8 @@
 #include "peers/world/Matches.h"
 #include "peers/world/Me.h"
 #include "peers/world/Missions.h"
+#include "peers/world/Others.h"
+#include "peers/world/Party.h"
 #include "peers/world/People.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/DailyService.h"
@@ -185,6 +187,28 @@ TEST_F(TogetherTest, WhoIsFollowedFollowsBack) {
     app.Run(60);
     EXPECT_EQ(getStatus(), FriendStatus::Friend);
     EXPECT_EQ(Ask(social.FriendPanel(1, FriendPanelSort::NameAsc)).social_list_size(), 1);
+}
+
+TEST_F(TogetherTest, FriendsComeAndGoButStayInThePlayersParty) {
+    auto& people = backEnd.Know<People>();
+    people.Stir(1);
+    const auto friends = people.PickStrangers(10);
+    for (const Person* each : friends) people.Befriend(each->id);
+    const int guest = friends.front()->id;
+    people.LetGo(guest);
+    auto& party = backEnd.Know<Party>();
+    party.Create(1, People::MyId);
+    ASSERT_EQ(party.AskToJoin(guest), 1);
+    app.Run(3);
+    LetOthersAct(backEnd);
+    std::map<int, std::set<int>> seen;
+    for (int minute = 0; minute < 10; ++minute) {
+        const auto panel = Ask(SocialService::Instance().FriendPanel(1, FriendPanelSort::NameAsc));
+        for (const auto& row : panel.social_list()) seen[row.user_id()].insert(row.status());
+        Engine::Clock::Advance(60);
+    }
+    EXPECT_THAT(seen[guest], testing::ElementsAre(int(PlayerStatus::Lobby)));
+    EXPECT_GT(std::ranges::count_if(seen, [](const auto& each) { return each.second.size() > 1; }), 3);
 }
 
 TEST_F(TogetherTest, OthersTalk) {

@@ -198,12 +198,9 @@ TEST_F(RealHttpTest, AfterAChangeOfNetworksTheNextQuestionsAreAnswered) {
     for (const auto& answer : answers) app->Await(answer);
 
     dead = server.connections.size();
-    const Task<HttpResponse> change = server.client.Send({HttpVerb::Post, "buy"});
+    EXPECT_EQ(app->Await(server.client.Send({HttpVerb::Post, "buy"}), 1).body, "ok");  // at once
     EXPECT_EQ(app->Await(server.client.Send({}), 5).body, "ok");
-    EXPECT_FALSE(change.IsDone());
-    for (std::size_t i = 0; i < Before; ++i) {
-        EXPECT_EQ(app->Await(server.client.Send({HttpVerb::Post, "buy"}), 1).body, "ok");
-    }
+    for (std::size_t i = 0; i < Before; ++i) EXPECT_EQ(app->Await(server.client.Send({}), 1).body, "ok");
 }
 
 }  // namespace

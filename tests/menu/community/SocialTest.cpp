@@ -154,11 +154,21 @@ TEST_F(Social, FindsPlayersToFollow) {
     EXPECT_TRUE(stage.Sees("Nobody has a name like that."));
 
     Search("");
+    const auto readNames = [this] {
+        std::vector<std::string> names;
+        for (int i = 0; i < 5; ++i) names.push_back(stage.Read("playerName", i));
+        return names;
+    };
     const std::size_t before = people.following.size();
-    stage.Tap("followButton");
-    stage.Tap("confirmButton");
-    EXPECT_TRUE(stage.Sees("You follow"));
-    EXPECT_EQ(people.following.size(), before + 1);
+    const auto names = readNames();
+    for (int i = 0; i < 2; ++i) {
+        stage.Tap("followButton");
+        stage.Tap("confirmButton");
+        EXPECT_TRUE(stage.Sees("You follow"));
+        stage.Run(1);
+        EXPECT_EQ(readNames(), names) << "nobody moves under the finger";
+    }
+    EXPECT_EQ(people.following.size(), before + 2);
 }
 
 }  // namespace

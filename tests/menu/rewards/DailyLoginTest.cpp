@@ -2,6 +2,7 @@
 
 #include "engine/audio/Sound.h"
 #include "foundation/MenuManager.h"
+#include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Calendar.h"
 #include "peers/world/Days.h"
@@ -19,7 +20,8 @@ TEST(DailyLogin, StampsTodaysReward) {
     days.hasCome = false;
     days.week = 0b0001;
     days.month = 0b1111'0000'0000;
-    stage.Open("dailylogin");
+    Peers::OpenScene("scene/menu");  // which opens it by itself
+    stage.Run(1);
     EXPECT_TRUE(stage.Sees("13 May 2024 - 19 May 2024"));
     EXPECT_TRUE(stage.Sees("(5 days)"));
     EXPECT_EQ(stage.Find("stampIconPicked").size(), 1u);
@@ -40,10 +42,10 @@ TEST(DailyLogin, StampsTodaysReward) {
     EXPECT_TRUE(stage.Sees("(10 days)"));
     EXPECT_TRUE(stage.Sees("Come back tomorrow"));
     Engine::Clock::SetUtcTicks(Peers::Period::Now(1).end);
-    stage.Run(1);
+    stage.Run(3);
     EXPECT_FALSE(stage.Sees("Come back tomorrow")) << "it is tomorrow";
     stage.Back();
-    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+    EXPECT_NE(Foundation::MenuManager::GetCurrentPath(), "dailylogin");
 }
 
 TEST(DailyLogin, KeepsNobodyWhoseAnswerIsLate) {

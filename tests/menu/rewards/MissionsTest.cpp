@@ -3,6 +3,7 @@
 
 #include "engine/core/DateTime.h"
 #include "menu/rewards/daily/ActivityPanel.h"
+#include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Calendar.h"
 #include "peers/world/Missions.h"
@@ -68,6 +69,7 @@ TEST_F(MissionsTest, ChestsOpenOnceForWhoeverIsActive) {
 
 TEST_F(MissionsTest, AnOpenPageNoticesMidnight) {
     for (Mission& chest : missions.dailyChests) chest.progress = 40;
+    OpenScene("scene/menu");
     stage.Open("dailymission");
     EXPECT_TRUE(stage.Sees("40 / 75"));
     Engine::Clock::SetUtcTicks(Period::Now(1).end - Engine::Clock::TicksPerSecond);

@@ -15,6 +15,7 @@
 #include "peers/stage/Stage.h"
 #include "peers/world/Calendar.h"
 #include "peers/world/Days.h"
+#include "services/schemas/DailyServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Shell {
@@ -81,6 +82,24 @@ TEST_F(MainMenu, ReadsOpenPagesAnewAtMidnight) {
     Engine::Clock::SetUtcTicks(Peers::Period::Now(1).end);
     stage.Run(3);
     EXPECT_FALSE(stage.Sees("This day is still to come."));
+}
+
+TEST_F(MainMenu, NoticesMidnightByTheBackEndsClock) {
+    constexpr std::int64_t Ahead = 600 * Engine::Clock::TicksPerSecond;
+    stage.backEnd.Answer("GET api/daily/User", [](const Peers::BackEnd::Request&) {
+        trivanta::services::daily::model::DailyLoginInfo info;
+        info.set_response_code(1);
+        info.set_login_streak(0x7F);
+        info.set_server_time(Engine::Clock::UtcTicks() + Ahead);
+        return info;
+    });
+    Open();
+    Foundation::MenuManager::Show("dailymission");
+    stage.Run(1);
+    stage.TakeRequests();
+    Engine::Clock::SetUtcTicks(Peers::Period::Now(1).end - Ahead);
+    stage.Run(3);
+    EXPECT_THAT(stage.TakeRequests(), testing::Contains(testing::HasSubstr("Mission")));
 }
 
 TEST_F(MainMenu, AsksBeforeItEnds) {
