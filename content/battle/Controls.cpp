@@ -26,6 +26,8 @@ constexpr PictureRow pictures[] = {
     {"MainDisc", "main disc", nullptr},
     {"Round", "round", nullptr},
     {"Bar", "bar", nullptr},
+    {"Panel", "panel", nullptr},
+    {"Glass", "glass", nullptr},
     {"AimBlue", "round", nullptr, Palette::FromHex(0x4FA6FF, 0.4f)},
     {"AimRed", "round", nullptr, Palette::FromHex(0xF45F5F, 0.4f)},
     {"KnobBlue", "round", nullptr, Palette::OwnTeam},
@@ -156,7 +158,7 @@ Json MakeSkillInfo() {
                         word("Cost", "status_cost", 290), line("resourceCostLabel", 72, 36, 27, "UpperLeft", 380),
                         line("descriptionLabel", 124, 1000, 27, "UpperLeft")});
     box.Set("rect", Json(box["rect"]).Set("pivot", ToJson(Vec2{1, 0}))).Set("active", false);
-    return With(box, "Image", Json().Set("color", ToJson(Palette::Panel)).Set("takesTouches", false));
+    return Pictured(box, "Panel");
 }
 
 /// Portraits around a button; see battle/input/aiming/HeroFan.h.
