@@ -104,6 +104,7 @@ void ShowHeroStatus() {
     player.Tap("comboInfoButton");
     player.TakePicture("status, combo");
     player.Tap("hideButtonRight");
+    own.RaiseSkill(0);
     own.Suffer({.damage = 10'000}, enemy);
     player.Run(1);
     player.TakePicture("status, dead");

@@ -6,6 +6,7 @@
 #include "battle/views/KsatriyaView.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/units/KsatriyaController.h"
 
 namespace Game {
@@ -20,6 +21,7 @@ void AttackInput::Fields(Engine::FieldList& f) {
 
 void AttackInput::OnCreated() {
     ShiftOnWideScreen(GetObject());
+    GetObject().Add<Engine::CanvasGroup>();
     for (const auto& button : {attackKsatriyaButton, attackMinionButton, attackTowerButton}) {
         button->ButtonDown.Add(this, &AttackInput::AttackPressed);
         button->ButtonUp.Add(this, [this](AttackButtonType) { AttackEnd(); });
@@ -41,6 +43,13 @@ void AttackInput::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     ksatriyaController = Engine::As<KsatriyaController>(Application::Current()->GetController(view->GetObjectId()));
     view->GetModel().attackTargetId.Changed.Add(&hero, [this](int targetId) { OnAttackTargetChanged(targetId); });
     view->Death.Add(&hero, [this](int) { EndAutoAttack(); });
+    view->ObjectStateChanged.Add(&hero, [this](ObjectState state) { ShowDead(state == ObjectState::Dead); });
+    ShowDead(view->IsDead());
+}
+
+void AttackInput::ShowDead(bool isDead) {
+    constexpr float Faint = 0.4f;
+    Get<Engine::CanvasGroup>()->SetAlpha(isDead ? Faint : 1);
 }
 
 void AttackInput::UpdateIconPickUpRune(bool value) {

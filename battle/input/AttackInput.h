@@ -32,6 +32,8 @@ public:
 
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
+    /// A dead hero attacks nobody: his buttons are faint.
+    void ShowDead(bool isDead);
     void OnAttackTargetChanged(int targetId);
     void EndAutoAttack();
     /// Goes on attacking if somebody is there, else ends the attack.

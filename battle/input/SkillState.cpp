@@ -14,6 +14,12 @@ float SecondsUntil(int timestamp) {
 
 }  // namespace
 
+Engine::Color GetIconColor(const IView* owner) {
+    constexpr Engine::Color Dark{0.35f, 0.35f, 0.42f};
+    const auto* mortal = Engine::As<const IDeathView>(owner);
+    return mortal && mortal->IsDead() ? Dark : Engine::Color{};
+}
+
 void SkillState::Fields(Engine::FieldList& f) {
     cooldown.Fields(f);
     f("specialBarLayer", specialBarLayer)("rechargeLayer", rechargeLayer)("chargeRemainingText", chargeRemainingText);

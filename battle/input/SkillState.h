@@ -6,7 +6,11 @@
 
 namespace Game {
 
+class IView;
 class SkillView;
+
+/// The colour of a skill's or mantra's picture: dark while the owner is dead, and casts nothing.
+Engine::Color GetIconColor(const IView* owner);
 
 struct SkillState {
     Cooldown cooldown;

@@ -26,6 +26,8 @@ constexpr PictureRow pictures[] = {
     {"MainDisc", "main disc", nullptr},
     {"Round", "round", nullptr},
     {"Bar", "bar", nullptr},
+    {"Panel", "panel", nullptr},
+    {"Glass", "glass", nullptr},
     {"AimBlue", "round", nullptr, Palette::FromHex(0x4FA6FF, 0.4f)},
     {"AimRed", "round", nullptr, Palette::FromHex(0xF45F5F, 0.4f)},
     {"KnobBlue", "round", nullptr, Palette::OwnTeam},
@@ -137,22 +139,26 @@ Json MakeCancelButton() {
 
 /// The skill's description, shown while its button is held.
 Json MakeSkillInfo() {
-    const auto line = [](const char* name, float top, float height, float size, const char* alignment) {
+    const auto line = [](const char* name, float top, float height, float size, const char* alignment, float left = 0) {
         Json label = Words(Widget(name, {0, 1}, {0, 0}, {0, 0}), size, alignment, size > 30);
         return label.Set("rect", Json()
                                      .Set("anchorMin", ToJson(Vec2{0, 1}))
                                      .Set("anchorMax", ToJson(Vec2{1, 1}))
                                      .Set("pivot", ToJson(Vec2{0.5f, 1}))
-                                     .Set("anchoredPosition", ToJson(Vec2{0, -top}))
-                                     .Set("size", ToJson(Vec2{-48, height})));
+                                     .Set("anchoredPosition", ToJson(Vec2{left / 2, -top}))
+                                     .Set("size", ToJson(Vec2{-48 - left, height})));
     };
-    Json box =
-        Holding(With(Widget("skillInfo", Middle, {-90, 90}, {620, 400}), "Game::SkillInfo"),
-                {line("nameLabel", 20, 44, 36, "UpperLeft"), line("levelLabel", 24, 40, 27, "UpperRight"),
-                 line("cooldownLabel", 72, 36, 27, "UpperLeft"), line("resourceCostLabel", 72, 36, 27, "UpperRight"),
-                 line("descriptionLabel", 124, 1000, 27, "UpperLeft")});
+    const auto word = [&line](const char* name, const char* key, float left) {
+        return With(line(name, 72, 36, 27, "UpperLeft", left), "Client::LocalizedText",
+                    Json().Set("localizedString", Json().Set("key", key)));
+    };
+    Json box = Holding(With(Widget("skillInfo", Middle, {-90, 90}, {620, 400}), "Game::SkillInfo"),
+                       {line("nameLabel", 20, 44, 36, "UpperLeft"), line("levelLabel", 24, 40, 27, "UpperRight"),
+                        word("Cooldown", "status_wait", 0), line("cooldownLabel", 72, 36, 27, "UpperLeft", 150),
+                        word("Cost", "status_cost", 290), line("resourceCostLabel", 72, 36, 27, "UpperLeft", 380),
+                        line("descriptionLabel", 124, 1000, 27, "UpperLeft")});
     box.Set("rect", Json(box["rect"]).Set("pivot", ToJson(Vec2{1, 0}))).Set("active", false);
-    return With(box, "Image", Json().Set("color", ToJson(Palette::Panel)).Set("takesTouches", false));
+    return Pictured(box, "Panel");
 }
 
 /// Portraits around a button; see battle/input/aiming/HeroFan.h.

@@ -12,7 +12,7 @@ void PackInterface(Packer& out) {
         "children": [{
             "name": "Hint", "class": "Image",
             "rect": {"anchorMin": [0.5, 0], "anchorMax": [0.5, 0], "anchoredPosition": [0, 400], "size": [900, 190]},
-            "fields": {"color": "#100e20c0", "takesTouches": false},
+            "fields": {"sprite": "ingameui/controls:Glass", "takesTouches": false},
             "children": [{
                 "name": "Words", "class": "Text", "rect": {"size": [880, 180]},
                 "fields": {"fontSize": 26, "alignment": "MiddleCenter", "takesTouches": false}

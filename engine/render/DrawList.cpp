@@ -5,8 +5,12 @@
 
 namespace Engine {
 
+void DrawList::MarkOpaque(SDL_Texture& texture) { SDL_SetTextureUserData(&texture, &texture); }
+
 void DrawList::Begin(Layer layer, float distance, const Look& look) {
-    pieces.push_back({layer, distance, look, vertices.size(), corners.size(), vertices.size(), corners.size()});
+    const bool isOpaque = look.blend == SDL_BLENDMODE_BLEND && look.texture && SDL_GetTextureUserData(look.texture);
+    const std::size_t vertex = vertices.size(), corner = corners.size();
+    pieces.push_back({layer, distance, look, isOpaque, vertex, corner, vertex, corner});
 }
 
 void DrawList::Add(Layer layer, float distance, std::function<void(SDL_Renderer&)> draw) {
@@ -17,6 +21,7 @@ void DrawList::Add(Layer layer, float distance, std::function<void(SDL_Renderer&
 void DrawList::AddCopy(Layer layer, float distance, const Look& look, const SDL_Rect& to) {
     Begin(layer, distance, look);
     pieces.back().copy = to;
+    if (look.alpha < 1) pieces.back().coversAll = false;
 }
 
 /// Moves a place that misses a whole pixel by a hair's breadth: a rectangle that ends at 99.9999 would lose its last
@@ -32,6 +37,7 @@ int DrawList::AddVertex(Vec2 pixel, const Color& color, Vec2 texture) {
     // Not a hair's breadth outside the texture: everything drawn along would be refused.
     const SDL_FPoint part{std::clamp(texture.x, 0.0f, 1.0f), std::clamp(texture.y, 0.0f, 1.0f)};
     vertices.push_back({{Settle(pixel.x), Settle(pixel.y)}, {r, g, b, a}, part});
+    if (a < 255) pieces.back().coversAll = false;
     pieces.back().lastVertex = vertices.size();
     return static_cast<int>(vertices.size() - 1 - pieces.back().firstVertex);
 }
@@ -155,9 +161,11 @@ void DrawList::Close() {
                               piece.look.Matches(frame.batches.back().look);
         if (!isJoined) {
             const std::size_t vertex = frame.vertices.size(), corner = frame.corners.size();
-            frame.batches.push_back({piece.look, piece.copy, vertex, vertex, corner, corner, std::move(piece.draw)});
+            frame.batches.push_back(
+                {piece.look, piece.copy, piece.coversAll, vertex, vertex, corner, corner, std::move(piece.draw)});
         }
         Batch& batch = frame.batches.back();
+        batch.coversAll = batch.coversAll && piece.coversAll;
         const int offset = static_cast<int>(frame.vertices.size() - batch.firstVertex);
         frame.vertices.insert(frame.vertices.end(), vertices.begin() + static_cast<std::ptrdiff_t>(piece.firstVertex),
                               vertices.begin() + static_cast<std::ptrdiff_t>(piece.lastVertex));
@@ -198,15 +206,6 @@ std::optional<std::vector<SDL_Rect>> DrawList::Frame::FindChangesSince(const Fra
 
 // ---- Drawing ----
 
-void DrawList::MarkOpaque(SDL_Texture& texture) { SDL_SetTextureUserData(&texture, &texture); }
-
-bool DrawList::Batch::CoversAll(const Frame& frame) const {
-    if (look.blend != SDL_BLENDMODE_BLEND || !SDL_GetTextureUserData(look.texture)) return false;
-    if (!SDL_RectEmpty(&copy)) return look.alpha >= 1;
-    const auto isOpaque = [](const SDL_Vertex& vertex) { return vertex.color.a == 255; };
-    return std::ranges::all_of(std::span(frame.vertices).subspan(firstVertex, lastVertex - firstVertex), isOpaque);
-}
-
 void DrawList::Batch::Draw(SDL_Renderer& renderer, const Frame& frame) const {
     if (draw) return draw(renderer);
     Draw(renderer, frame, firstCorner, lastCorner, frame.screen);
@@ -218,7 +217,7 @@ void DrawList::Batch::Draw(SDL_Renderer& renderer, const Frame& frame, std::size
     if (!SDL_RectEmpty(&look.clip) && !SDL_IntersectRect(&area, &look.clip, &clip)) return;
     SDL_RenderSetClipRect(&renderer, SDL_RectEquals(&clip, &frame.screen) ? nullptr : &clip);
     if (look.texture) {
-        SDL_SetTextureBlendMode(look.texture, CoversAll(frame) ? SDL_BLENDMODE_NONE : look.blend);
+        SDL_SetTextureBlendMode(look.texture, coversAll ? SDL_BLENDMODE_NONE : look.blend);
     } else {
         SDL_SetRenderDrawBlendMode(&renderer, look.blend);
     }

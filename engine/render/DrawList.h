@@ -56,7 +56,8 @@ private:
     /// Pieces of one look, drawn at once.
     struct Batch {
         Look look;
-        SDL_Rect copy;  // where the texture is copied to; empty for triangles
+        SDL_Rect copy;   // where the texture is copied to; empty for triangles
+        bool coversAll;  // nothing is seen through it
         std::size_t firstVertex, lastVertex, firstCorner, lastCorner;
         std::function<void(SDL_Renderer&)> draw = nullptr;
 
@@ -64,8 +65,6 @@ private:
         /// Draws only these of its corners, and only what lies in that area.
         void Draw(SDL_Renderer& renderer, const Frame& frame, std::size_t from, std::size_t to,
                   const SDL_Rect& area) const;
-        /// Is nothing seen through it?
-        bool CoversAll(const Frame& frame) const;
     };
     /// The place of a marked piece in the batches.
     struct Part {
@@ -95,6 +94,7 @@ private:
         Layer layer;
         float distance;
         Look look;
+        bool coversAll;  // nothing is seen through it
         std::size_t firstVertex, firstCorner;
         std::size_t lastVertex, lastCorner;
         SDL_Rect copy{0, 0, 0, 0};

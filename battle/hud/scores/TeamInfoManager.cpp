@@ -62,9 +62,9 @@ ENGINE_COMPONENT(TeamInfoManager);
 ENGINE_SHEET(TeamInfoManager,
              "@screen [#'@score_title' roomId matchId _ closeButton / "
              "((#'@score_ours' _ '@score_worth' blueTeamTotalGold '@score_raksasa' blueTeamRaksasaKilled "
-             "'@score_yaksa' blueTeamYaksaKilled / blueTeamParent+(_ / blueTeamEquipmentInfo / _):1):896 "
+             "'@score_yaksa' blueTeamYaksaKilled / blueTeamParent+(_ / blueTeamEquipmentInfo / _):1):884 _:24 "
              "(#'@score_theirs' _ '@score_worth' redTeamTotalGold '@score_raksasa' redTeamRaksasaKilled "
-             "'@score_yaksa' redTeamYaksaKilled / redTeamParent+(_ / redTeamEquipmentInfo / _):1):896):800]");
+             "'@score_yaksa' redTeamYaksaKilled / redTeamParent+(_ / redTeamEquipmentInfo / _):1):884):800]");
 
 void TeamInfoManager::Fields(FieldList& f) {
     f.Beside<Canvas>()("closeButton", closeButton)("roomId", roomId)("matchId", matchId);

@@ -50,6 +50,7 @@ void EquipmentStatusBox::Clear(bool doesNothing) {
 void EquipmentStatusBox::Show(const SpriteRef& frame, const std::string& name, const std::string& value,
                               const Color& color) {
     if (statusFrameImage) statusFrameImage->SetSprite(frame);
+    if (auto* ground = Get<Image>()) ground->SetEnabled(!name.empty());
     statusName->SetText(name);
     statusValue->SetText(value);
     for (const auto& text : {statusName, statusValue}) text->SetColor(color);

@@ -60,7 +60,7 @@ void SkillInfo::Refresh() {
     state.specialBarLayer->SetEnabled(state.specialBarLayer->GetFillAmount() > 0);
     const int most = skillView->GetMaxLevel();
     levelBar->SetFillAmount(most > 0 ? float(skillView->GetCurrentLevel()) / float(most) : 0);
-    skillIcon->SetColor(skillView->GetCurrentLevel() > 0 ? Color{} : Palette::Off);
+    skillIcon->SetColor(skillView->GetCurrentLevel() > 0 ? GetIconColor(skillView->GetOwner()) : Palette::Off);
 }
 
 }  // namespace Game::Spectate

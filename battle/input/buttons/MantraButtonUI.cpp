@@ -1,5 +1,6 @@
 #include "battle/input/buttons/MantraButtonUI.h"
 
+#include "battle/input/SkillState.h"
 #include "battle/views/abilities/MantraView.h"
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
@@ -28,7 +29,9 @@ void MantraButtonUI::OnFrame(float) {
     const MantraModel& mantra = mantraView->GetModel();
     const int wait = GameApplication::Current()->GetTimeUntil(mantra.cooldownFinishedTimestamp);
     cooldown.Show(static_cast<float>(wait) / 1000, MantraData::GetFloat(mantra.mantraId, MantraParameter::Cooldown));
-    auto* owner = Engine::As<IBuffableView>(Application::Current()->GetView(mantra.ownerId));
+    IView* caster = Application::Current()->GetView(mantra.ownerId);
+    mantraIcon->SetColor(GetIconColor(caster));
+    auto* owner = Engine::As<IBuffableView>(caster);
     if (!owner) return;
     const bool isStunned = owner->GetBuffList().Has(BuffType::Stun);
     stunLayer->SetEnabled(isStunned);

@@ -105,6 +105,7 @@ void SkillButtonUI::Update() {
         state.ShowLacks(*skillView);
     }
     state.ShowOwner(*skillView);
+    skillIcon->SetColor(GetIconColor(skillView->GetOwner()));
 }
 
 }  // namespace Game

@@ -137,12 +137,14 @@ void BaseWorldText::FindPlace(const Vec3& position) {
                                {2.1f, 0}, {-2.1f, 0}, {2.1f, -0.6f}, {-2.1f, -0.6f}, {0, -1.2f}};
     const float side = Random::Whole(0, 1) == 0 ? 1 : -1;
     const std::vector<Rect> signs = KsatriyaObjectInfo::GetAreas();
+    std::vector<Rect> others;
+    for (const BaseWorldText* other : shown) others.push_back(other->GetArea());
     Transform& place = GetTransform();
     const float rise = MannerOf(kind).moveY * place.GetUp().y;
     const auto measureCovered = [&] {
         Rect area = GetArea();
         float covered = 0;
-        for (const BaseWorldText* other : shown) covered += GetShared(area, other->GetArea());  // they rise, too
+        for (const Rect& other : others) covered += GetShared(area, other);  // they rise, too
         area.height += rise;
         for (const Rect& sign : signs) covered += GetShared(area, sign);
         return covered;

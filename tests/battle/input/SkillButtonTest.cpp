@@ -170,5 +170,16 @@ TEST(SkillButtonTest, SkillsAreLearnedWhenTheHeroIsReady) {
     EXPECT_EQ(player.Heard(), "learned 0");
 }
 
+TEST(SkillButtonTest, ADeadHerosSkillsAreDark) {
+    Caster player({Line});
+    const auto& icon = *player.Widget("Face/skillIcon").Get<Engine::Image>();
+    player.Tell("stateChanged { object_id: 1 new_state: 4 }");
+    player.app.Run(0.1);
+    EXPECT_LT(icon.GetColor().g, 0.5f);
+    player.Tell("stateChanged { object_id: 1 new_state: 0 }");
+    player.app.Run(0.1);
+    EXPECT_EQ(icon.GetColor(), Engine::Color{});
+}
+
 }  // namespace
 }  // namespace Game
