@@ -48,8 +48,9 @@ Task<> ShopPage::Complete(Sale sale) {
     Engine::Sound::Post("Play_Buy_Item", GetObject());
     Track(counter.bought);
     OnSold(sale);
+    const auto known = reading.Again();  // while he looks at what he has got
     co_await Present(sale);
-    co_await reading.Again();
+    co_await known;
 }
 
 Task<Payment> ShopPage::Ask(Offer offer) {
