@@ -23,6 +23,11 @@ void ShopPage::Track(std::string ShopTokens::*token) {
     if (token && !(shopTokens.*token).empty()) Engine::Device::Current().analytics.Track(shopTokens.*token);
 }
 
+void ShopPage::PutOnSale(ShopTile& tile) {
+    tile.BuyPressed.Add(this, [this, &tile] { Buy(tile.GetOffer()); });
+    buying.Join(Engine::Ref<ShopTile>(&tile));
+}
+
 void ShopPage::Buy(const Offer& offer) {
     buying.Run([&] { return Sell(offer); });
 }

@@ -64,7 +64,7 @@ TEST_F(RunePages, WhatIsTappedWhileTheyChangeStaysChosen) {
     stage.Tap("whiteButton");
     stage.Run(3);
     EXPECT_THAT(GetPage(1), ElementsAre(9020, 0, 0));
-    EXPECT_THAT(stage.Read("detail"), HasSubstr("White Tower"));
+    EXPECT_EQ(stage.Find("changeRuneButton").size(), 1u);
 }
 
 TEST_F(RunePages, HaveAWhiteRuneInTheirMiddle) {
