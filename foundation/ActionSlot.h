@@ -8,6 +8,10 @@
 //     trading.Add(*this, buyButton, &ItemShop::Buy).Add(*this, sellButton, &ItemShop::Sell);
 //     trading.Run([this] { return Buy(); });
 //
+// The buttons of a list's rows start theirs with `Run`. They join the slot when the row is made:
+//
+//     claiming.JoinAll(row);                                    // or Join(card.GetBuyButton())
+//
 // What is done to one of many, a player of a list for example, doesn't wait for what is done to another one:
 //
 //     ActionSlots<int> gifting;                                 // a field: a slot for each player
@@ -22,6 +26,7 @@
 #include "engine/core/Loop.h"
 #include "engine/core/Ref.h"
 #include "engine/core/Task.h"
+#include "foundation/Button.h"
 
 namespace Foundation {
 
@@ -51,12 +56,20 @@ public:
         ShowUnderWay();
         return true;
     }
-    /// The same for a button that isn't the slot's, and looks disabled until the action has ended.
-    template <class Control, class F>
-    bool Run(const Engine::Ref<Control>& control, F&& action) {
-        if (!Run(std::forward<F>(action))) return false;
-        if (control) control->ShowUnderWay(running);
-        return true;
+    /// Makes the control look disabled whenever an action runs. Rows may go before the slot does.
+    template <class Control>
+    void Join(const Engine::Ref<Control>& control) {
+        if constexpr (requires { control->ShowUnderWay(running); }) {
+            buttons.push_back([control](const Engine::Task<void>& action) {
+                if (control) control->ShowUnderWay(action);
+                return bool(control);
+            });
+            if (IsBusy()) control->ShowUnderWay(running);
+        }
+    }
+    /// The same for all buttons of a row.
+    void JoinAll(const Engine::Component& row) {
+        for (Button* button : row.FindAllBelow<Button>(true)) Join(Engine::Ref<Button>(button));
     }
 
 private:
@@ -74,16 +87,8 @@ private:
         running = Follow((screen.*action)(), std::string(screen.GetClassInfo().name));
         ShowUnderWay();
     }
-    template <class Control>
-    void Join(const Engine::Ref<Control>& control) {
-        if constexpr (requires { control->ShowUnderWay(running); }) {
-            buttons.push_back([control](const Engine::Task<void>& action) {
-                if (control) control->ShowUnderWay(action);
-            });
-        }
-    }
-    void ShowUnderWay() const {
-        for (const auto& show : buttons) show(running);
+    void ShowUnderWay() {
+        std::erase_if(buttons, [this](const auto& show) { return !show(running); });
     }
     /// An error is logged when it comes, not when the next action takes this one's place.
     static Engine::Task<void> Follow(Engine::Task<void> action, std::string what) {
@@ -95,7 +100,8 @@ private:
     }
 
     Engine::Task<void> running;
-    std::vector<std::function<void(const Engine::Task<void>&)>> buttons;
+    /// They answer false when their button has gone.
+    std::vector<std::function<bool(const Engine::Task<void>&)>> buttons;
 };
 
 template <class Key>

@@ -122,6 +122,7 @@ void EventMissionController::OnAwake() {
             row.ClaimPressed.Add(this, [this](int id, const std::vector<QuantitativeItem>& rewards) {
                 claiming.Run([&] { return OnClaimPressed(id, rewards); });
             });
+            claiming.JoinAll(row);
         });
 }
 
@@ -201,11 +202,13 @@ bool EventMissionController::ShowEvent() {
 
 Task<> EventMissionController::OnClaimPressed(int rewardId, std::vector<QuantitativeItem> rewards) {
     const char* const source = DataCollection::ClearEventMission;
-    if (co_await loadingIndicator->During(SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId))) {
-        SessionData::RefreshGranted(rewards, source);
-        co_await ShowRewards(std::move(rewards), source);
+    if (!co_await loadingIndicator->During(SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId))) {
+        co_return co_await LoadData();
     }
-    co_await LoadData();
+    SessionData::RefreshGranted(rewards, source);
+    const auto known = LoadData();
+    co_await ShowRewards(std::move(rewards), source);
+    co_await known;
 }
 
 // ---- The comic ----

@@ -267,13 +267,14 @@ Task<> EventNewPlayerMissionController::ClaimReward() {
     const auto reply = co_await loadingIndicator->During(
         isHeroOfChoice ? SessionData::ClaimNewPlayerMissionKsatriyaRewards(id, hero, date)
                        : SessionData::ClaimNewPlayerMissionRewards(id, date));
+    const auto known = reading.Again();
     if (reply) DataCollection::TrackNewPlayerMission(date);
     if (reply && !reply->reward().empty()) {
         const Reward& gain = reply->reward(0);
         co_await ShowWinnings({{ItemType(gain.item_type()), gain.item_id(), gain.amount()}},
                               DataCollection::ClearEventNewPlayerMission);
     }
-    co_await reading.Again();
+    co_await known;
 }
 
 Task<int> EventNewPlayerMissionController::ChooseHero() {

@@ -27,6 +27,8 @@ private:
     Engine::Ref<EmblemEditor> editor;
     Engine::Ref<Foundation::Button> closeButton, saveButton;
     Engine::Ref<Foundation::Busy> loading;
+    /// What couldn't be saved. The window opens with it next time, so that nobody composes it again.
+    std::optional<EmblemLayers> refused;
 };
 
 FOUNDATION_MENU("changeguildemblem", ChangeEmblemController);
@@ -40,13 +42,14 @@ void ChangeEmblemController::OnAwake() {
 }
 
 void ChangeEmblemController::OnShow(const std::string&, const Foundation::ScreenData& data) {
-    editor->SetEmblem(data.GetOr<EmblemLayers>(0, DefaultEmblem));
+    editor->SetEmblem(std::exchange(refused, {}).value_or(data.GetOr<EmblemLayers>(0, DefaultEmblem)));
 }
 
 Engine::Task<void> ChangeEmblemController::Save() {
     const auto showing = GetShowing();
     const auto busy = loading->Begin();
-    co_await Client::SessionData::ChangeGuildEmblem(editor->GetEmblem());
+    const EmblemLayers emblem = editor->GetEmblem();
+    if (!co_await Client::SessionData::ChangeGuildEmblem(emblem)) refused = emblem;
     if (!showing.IsCanceled()) Foundation::MenuManager::Close(GetPath());
 }
 

@@ -62,6 +62,10 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     Engine::Task<bool> Change(std::string text) override;
+
+private:
+    /// What couldn't be saved. The window opens with it next time, so that nobody writes it again.
+    std::optional<std::string> refused;
 };
 
 FOUNDATION_MENU("changeguildname", ChangeGuildNameController);
@@ -157,11 +161,11 @@ void ChangeGuildDescriptionController::OnAwake() {
 
 void ChangeGuildDescriptionController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     textInput->Clear();
-    textInput->SetText(data.GetOr<std::string>(0, ""));
+    textInput->SetText(std::exchange(refused, {}).value_or(data.GetOr<std::string>(0, "")));
 }
 
 Task<bool> ChangeGuildDescriptionController::Change(std::string description) {
-    co_await ChangeGuildDescription(description);
+    if (!co_await ChangeGuildDescription(description)) refused = description;
     co_return true;
 }
 

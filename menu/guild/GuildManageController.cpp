@@ -114,7 +114,7 @@ void GuildManageController::OnAwake() {
         currSorting = option + 1;
         Restart();
     });
-    acting.Add(*this, declineAllButton, &GuildManageController::OnDeclineAllPressed);
+    Foundation::ActionSlot::Bind(*this, declineAllButton, &GuildManageController::OnDeclineAllPressed);
     Doubted.Add(this, [this] { refreshing.AskNow(); });
 }
 
@@ -136,6 +136,7 @@ void GuildManageController::OnTabChange(const std::string& category) {
     if (chosen == Categories.end()) return;
     current = Candidates(chosen - Categories.begin());
     items.Clear();
+    order = {};
     lastSearchKeyword.clear();
     searchInput->SetText("");
     std::vector<std::string> options;
@@ -215,6 +216,7 @@ int GuildManageController::Merge(const std::vector<Candidate>& found, int place)
 
 void GuildManageController::Trim(int count) {
     items.Trim(std::size_t(count));
+    order.Note(items.GetKeys());
     emptyText->GetObject().SetActive(items.Count() == 0);
     declineAllButton->SetTakesInput(items.Count() > 0);
 }
@@ -232,7 +234,11 @@ void ShowOutcome(const char* key, const Candidate& candidate) {
 
 void GuildManageController::Bind(GuildManageListItem& item) {
     const auto bind = [&](Engine::Event<>& pressed, auto act) {
-        pressed.Add(this, [this, &item, act] { acting.Run([&] { return act(item.GetCandidate()); }); });
+        pressed.Add(this, [this, &item, act] {
+            if (order.IsNew()) return;
+            const Candidate& candidate = item.GetCandidate();
+            acting.Run(candidate.id, [&] { return act(candidate); });
+        });
     };
     bind(item.InvitePressed, [this](const Candidate& each) { return Invite(each); });
     bind(item.CancelPressed, [this](const Candidate& each) { return Withdraw(each); });

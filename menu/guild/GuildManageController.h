@@ -13,6 +13,7 @@
 #include "foundation/PagedLoader.h"
 #include "foundation/PollLoop.h"
 #include "menu/guild/GuildManageListItem.h"
+#include "menu/widgets/RowOrder.h"
 
 namespace Menu::Guilds {
 
@@ -63,7 +64,8 @@ private:
     Foundation::KeyedRows<int, GuildManageListItem> items;
     Foundation::PagedLoader pages;
     Foundation::PollLoop refreshing;
-    Foundation::ActionSlot acting;
+    Foundation::ActionSlots<int> acting;
+    RowOrder order;
     Candidates current = Candidates::AllPlayers;
     std::string lastSearchKeyword;
     int currSorting = 1, currSearchSeed = 1;

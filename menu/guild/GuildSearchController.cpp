@@ -33,6 +33,7 @@ void GuildSearchController::OnAwake() {
         item.ApplyPressed.Add(this, request);
         item.JoinPressed.Add(this, request);
         item.CancelPressed.Add(this, [this, &item] { acting.Run([&] { return Cancel(item.GetGuild()); }); });
+        acting.JoinAll(item);
     });
     pages.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] { RefreshList(); });

@@ -36,8 +36,13 @@ void PlayerGuildInvitationController::OnAwake() {
     dropDownMenu->ValueChanged.Add(this, [this](int option) { Restart(UserInviteSort(option + 1)); });
     invitationItemsList.SetUp(
         invitationItemPrefab, &scrollRect->GetContent()->GetObject(), [this](PlayerInvitationListItem& item) {
-            item.AcceptPressed.Add(this, [&, this] { answering.Run([&] { return Accept(item.GetInvitation()); }); });
-            item.DeclinePressed.Add(this, [&, this] { answering.Run([&] { return Decline(item.GetInvitation()); }); });
+            item.AcceptPressed.Add(this, [&, this] {
+                if (!order.IsNew()) answering.Run([&] { return Accept(item.GetInvitation()); });
+            });
+            item.DeclinePressed.Add(this, [&, this] {
+                if (!order.IsNew()) answering.Run([&] { return Decline(item.GetInvitation()); });
+            });
+            for (const auto& button : item.GetAnswerButtons()) answering.Join(button);
             item.PreviewPressed.Add(this, [&item] { Forget(ShowGuildDetail(GuildPreview(*item.GetInvitation()))); });
         });
     pages.SetUp([this](Foundation::PageRequest page) { return LoadInvitationList(page); }, scrollRect);
@@ -67,6 +72,7 @@ void PlayerGuildInvitationController::OnClosed(const std::string&) {
     refreshing.Stop();
     pages.Reset();
     invitationItemsList.Clear();
+    order = {};
 }
 
 // ---- The list ----
@@ -120,6 +126,7 @@ int PlayerGuildInvitationController::Merge(const List& invitations, int place) {
 
 void PlayerGuildInvitationController::Trim(int count) {
     invitationItemsList.Trim(std::size_t(count));
+    order.Note(invitationItemsList.GetKeys());
     noInvitationIndicator->GetObject().SetActive(invitationItemsList.Count() == 0);
 }
 

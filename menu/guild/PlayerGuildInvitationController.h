@@ -11,6 +11,7 @@
 #include "foundation/PollLoop.h"
 #include "menu/guild/GuildToggleView.h"
 #include "menu/guild/PlayerInvitationListItem.h"
+#include "menu/widgets/RowOrder.h"
 #include "services/clients/ids/Guild.h"
 
 namespace Menu::Guilds {
@@ -56,6 +57,7 @@ private:
     Foundation::PagedLoader pages;
     Foundation::PollLoop refreshing;
     Foundation::ActionSlot answering, blocking;
+    RowOrder order;
     Services::UserInviteSort currentSortingState = Services::UserInviteSort::DateDesc;
     /// As the back end last said.
     bool isDisableInvitation = false;

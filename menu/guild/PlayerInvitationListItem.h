@@ -18,6 +18,7 @@ public:
 
     void SetData(Info newInvitation);
     const Info& GetInvitation() const { return invitation; }
+    std::array<Engine::Ref<Foundation::Button>, 2> GetAnswerButtons() const { return {acceptButton, declineButton}; }
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

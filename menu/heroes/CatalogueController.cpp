@@ -128,8 +128,9 @@ Engine::Task<> CatalogueController::Purchase() {
     const auto bought = co_await Heroes::Purchase(itemType, id, actionSource);
     if (!bought) co_return co_await reading.Ended();
     OnBought(id);
+    const auto known = reading.Again();
     co_await ShowPurchaseResult(bought->items, actionSource);
-    co_await reading.Again();
+    co_await known;
 }
 
 }  // namespace Menu::Heroes

@@ -65,12 +65,10 @@ void CustomizationController::OnAwake() {
     skinButtons.SetUp(skinPrefab, &skinList->GetContent()->GetObject(), [this](KsatriyaSkinListItem& card) {
         card.SkinPressed.Add(this, [this](KsatriyaSkinId skin) { SkinSelected.Raise(skin); });
         card.EquipPressed.Add(this, &CustomizationController::OnSkinEquipped);
-        card.BuyPressed.Add(this, [this](KsatriyaSkinId skin, const auto& button) {
-            buying.Run(button, [&] { return OnSkinBuy(skin); });
-        });
-        card.ExchangePressed.Add(this, [this](KsatriyaSkinId skin, const auto& button) {
-            buying.Run(button, [&] { return OnSkinExchange(skin); });
-        });
+        card.BuyPressed.Add(this, [this](KsatriyaSkinId skin) { buying.Run([&] { return OnSkinBuy(skin); }); });
+        card.ExchangePressed.Add(this,
+                                 [this](KsatriyaSkinId skin) { buying.Run([&] { return OnSkinExchange(skin); }); });
+        for (const auto& button : card.GetTradeButtons()) buying.Join(button);
     });
     textureList.SetUp(texturePrefab, textureParent, [this](SkinTextureListItem& swatch) {
         swatch.TextureSelected.Add(this, &CustomizationController::OnTextureSelected);

@@ -57,8 +57,8 @@ void KsatriyaSkinListItem::CompletePlainly() {
 void KsatriyaSkinListItem::OnCreated() {
     Tapped.Add(this, [this] { SkinPressed.Raise(skin); });
     equipButton->ButtonUp.Add(this, [this] { EquipPressed.Raise(skin); });
-    buyButton->ButtonUp.Add(this, [this] { BuyPressed.Raise(skin, buyButton); });
-    exchangeButton->ButtonUp.Add(this, [this] { ExchangePressed.Raise(skin, exchangeButton); });
+    buyButton->ButtonUp.Add(this, [this] { BuyPressed.Raise(skin); });
+    exchangeButton->ButtonUp.Add(this, [this] { ExchangePressed.Raise(skin); });
 }
 
 void KsatriyaSkinListItem::SetData(KsatriyaSkinId newSkin) {

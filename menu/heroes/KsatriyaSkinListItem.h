@@ -13,9 +13,7 @@ namespace Menu::Heroes {
 
 class KsatriyaSkinListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:
-    Engine::Event<Game::KsatriyaSkinId> SkinPressed, EquipPressed;
-    /// With the button, which shows that it works.
-    Engine::Event<Game::KsatriyaSkinId, const Engine::Ref<Foundation::Button>&> BuyPressed, ExchangePressed;
+    Engine::Event<Game::KsatriyaSkinId> SkinPressed, EquipPressed, BuyPressed, ExchangePressed;
 
     Game::KsatriyaSkinId GetKsatriyaSkinId() const { return skin; }
     void SetData(Game::KsatriyaSkinId newSkin);
@@ -23,6 +21,8 @@ public:
     void SetOwned(bool newIsKsatriyaOwned, Client::SessionData::SkinOwnage ownage, int duration);
     void SetEquipped(bool isEquipped);
     void SetSelected(bool isSelected) { selectedIndicator->SetActive(isSelected); }
+    /// Those that cost something. They raise `BuyPressed` and `ExchangePressed`.
+    std::array<Engine::Ref<Foundation::Button>, 2> GetTradeButtons() const { return {buyButton, exchangeButton}; }
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

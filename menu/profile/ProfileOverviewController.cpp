@@ -74,6 +74,10 @@ void ProfileOverviewController::OnAwake() {
     bind(changeFaveRole02Button->ButtonUp, &ProfileOverviewController::ChangeRole, 1);
     bind(changePlayingDayButton->ButtonUp, &ProfileOverviewController::ChangePlayingTime, 0);
     bind(changePlayingTimeButton->ButtonUp, &ProfileOverviewController::ChangePlayingTime, 1);
+    for (const auto& button :
+         {changeFaveRole01Button, changeFaveRole02Button, changePlayingDayButton, changePlayingTimeButton}) {
+        editing.Join(button);
+    }
     for (std::size_t i = 0; i < listSelectedAchievement.size(); ++i) {
         bind(listSelectedAchievement[i]->Tapped, &ProfileOverviewController::ChangeBadge, i);
     }

@@ -70,6 +70,7 @@ void BeginnerMilestoneController::OnAwake() {
                                     row.ClaimButtonPressed.Add(this, [this](int missionId) {
                                         claiming.Run([this, missionId] { return ClaimReward(missionId); });
                                     });
+                                    claiming.JoinAll(row);
                                 });
     beginnerMilestoneScrollRect->Reload.Add(this, [this] { Forget(UpdateBeginnerMilestone()); });
 }
@@ -101,14 +102,16 @@ Task<void> BeginnerMilestoneController::UpdateBeginnerMilestone() {
 }
 
 Task<void> BeginnerMilestoneController::ClaimReward(int missionId) {
-    if (co_await loadingIndicator->During(SessionData::ClaimBeginnerMilestone(missionId))) {
+    const bool isClaimed = bool(co_await loadingIndicator->During(SessionData::ClaimBeginnerMilestone(missionId)));
+    const auto known = UpdateBeginnerMilestone();
+    if (isClaimed) {
         const std::string feature = LocalizedData::GetBeginnerMilestoneString(
             BeginnerMilestoneId(missionId), LocalizedMissionParameter::FeaturesUnlock);
         co_await ShowNotice(GetLocalizedValue("mission_congratulations"),
                             GetLocalizedValue("mission_featureunlocked") + " " + feature);
         ReportFeature(missionId);
     }
-    co_await UpdateBeginnerMilestone();
+    co_await known;
 }
 
 }  // namespace Menu::Rewards

@@ -38,6 +38,7 @@ void ForgeMergeController::OnAwake() {
 void ForgeMergeController::OnShow(const std::string&, const Foundation::ScreenData&) {
     toggleAnimation->SetValue(skipAnimation);
     acting = {};  // runes that are still in the fire keep nobody from choosing others
+    acting.Join(workButton);
     Reset();
     Read();
     Appear(craft.introSound);

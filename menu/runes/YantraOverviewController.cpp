@@ -81,12 +81,14 @@ Engine::Task<> YantraOverviewController::ChangePage(int page) {
     auto found = co_await LoadYantraPage(page);
     if (!found || !request.IsLatest()) co_return;
     reading.End();
+    const bool staysChosen = isSlotChosen && page == currentPage;
     currentPage = page;
     currentPageData = std::move(found);
     yantraName->SetTextSilently(currentPageData->name);
     SetEditable(true);
     yantraCircle->Show(currentPageData->equippedWhiteRune, currentPageData->slots);
     ResetSelection();
+    if (staysChosen && GetRune(currentSlot) != 0) SelectSlot(currentSlot);
 }
 
 // ---- Slots ----
@@ -99,13 +101,15 @@ int YantraOverviewController::GetRune(int slot) const {
 }
 
 void YantraOverviewController::SelectSlot(int slot) {
-    if (!currentPageData || changing.IsBusy()) return;
+    if (!currentPageData) return;
     const int rune = GetRune(slot);
     if (slot != White && !currentPageData->slots.contains(slot)) {
         detail->ShowHint(GetLocalizedValue("yantra_yantraslotlocked"));
         return ShowButtons(false, false);
     }
+    if (rune == 0 && changing.IsBusy()) return;  // another one is still on its way
     currentSlot = slot;
+    isSlotChosen = true;
     yantraCircle->Select(slot);
     if (slot == White) {
         detail->Show(WhiteRuneId(rune));
@@ -121,6 +125,7 @@ void YantraOverviewController::SelectSlot(int slot) {
 }
 
 void YantraOverviewController::ResetSelection() {
+    isSlotChosen = false;
     yantraCircle->Deselect();
     if (currentPageData) detail->Show(*currentPageData);
     ShowButtons(false, false);
@@ -145,6 +150,7 @@ Engine::Task<> YantraOverviewController::ChangeRune() {
                                      : int(co_await ChooseRune(RuneId(before), color, page));
     if (chosen == 0) co_return;
     const auto busy = loadingIndicator->Begin();
+    isSlotChosen = false;
     const std::vector<int> items = co_await SessionData::GetUnusedRuneItemIds(page, chosen);
     if (items.empty() || items.front() == 0 || !co_await SessionData::SetRune(page, slot, items.front())) {
         co_return co_await reading.Ended();
@@ -159,6 +165,7 @@ Engine::Task<> YantraOverviewController::UnsocketRune() {
     constexpr int None = -1;
     const int page = currentPage, slot = currentSlot, before = GetRune(slot);
     const auto busy = loadingIndicator->Begin();
+    isSlotChosen = false;
     if (!co_await SessionData::SetRune(page, slot, None)) co_return co_await reading.Ended();
     Report(before, DataCollection::EquipStatus::Unequip);
     Engine::Sound::Post(Sounds::ReleaseYantra, GetObject());
@@ -171,6 +178,7 @@ Engine::Task<> YantraOverviewController::UnsocketAll() {
     std::vector<int> before{GetRune(White)};
     for (const auto& [slot, rune] : currentPageData->slots) before.push_back(int(rune));
     const auto busy = loadingIndicator->Begin();
+    isSlotChosen = false;
     if (!co_await SessionData::UnsocketAll(page)) co_return co_await reading.Ended();
     for (const int rune : before) Report(rune, DataCollection::EquipStatus::Unequip);
     Engine::Sound::Post(Sounds::ReleaseYantra, GetObject());

@@ -60,6 +60,8 @@ private:
 
     std::optional<OwnedYantraPage> currentPageData;
     int currentPage = 0, currentSlot = 0;
+    /// Whether the player has chosen that slot since he changed the page last. Then it stays chosen when it is read.
+    bool isSlotChosen = false;
     Foundation::ActionSlot changing;
     Engine::RequestNumber requests;
     Reading reading;

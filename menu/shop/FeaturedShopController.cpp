@@ -21,15 +21,11 @@ void FeaturedShopController::Fields(FieldList& f) {
     f("featuredBanner", featuredBanner)("scrollView", scrollView).Template("itemTemplate", itemTemplate);
 }
 
-void FeaturedShopController::Prepare(FeaturedItem& tile) {
-    tile.BuyPressed.Add(this, [this, &tile] { Buy(tile.GetOffer()); });
-}
-
 void FeaturedShopController::OnAwake() {
-    Prepare(*featuredBanner);
+    PutOnSale(*featuredBanner);
     featuredBanner->Hide();
     listItems.SetUp(itemTemplate, &scrollView->GetContent()->GetObject(),
-                    [this](FeaturedItem& tile) { Prepare(tile); });
+                    [this](FeaturedItem& tile) { PutOnSale(tile); });
 }
 
 Task<> FeaturedShopController::Refresh() {

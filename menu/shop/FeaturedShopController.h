@@ -21,8 +21,6 @@ protected:
     void OnSold(const Sale& sale) override;
 
 private:
-    void Prepare(FeaturedItem& tile);
-
     Engine::Ref<FeaturedBanner> featuredBanner;
     Engine::Ref<Engine::ScrollRect> scrollView;
     Engine::Ref<FeaturedListItem> itemTemplate;

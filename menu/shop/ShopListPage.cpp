@@ -14,7 +14,7 @@ void ShopListPage::Fields(FieldList& f) {
 
 void ShopListPage::OnAwake() {
     listItems.SetUp(GetItemTemplate(), &scrollView->GetContent()->GetObject(), [this](ShopTile& tile) {
-        tile.BuyPressed.Add(this, [this, &tile] { Buy(tile.GetOffer()); });
+        PutOnSale(tile);
         tile.DetailPressed.Add(this, [this, &tile] { ShowDetail(tile.GetOffer().GetThing()); });
     });
     noItemText->GetObject().SetActive(false);

@@ -23,6 +23,11 @@ void ShopPage::Track(std::string ShopTokens::*token) {
     if (token && !(shopTokens.*token).empty()) Engine::Device::Current().analytics.Track(shopTokens.*token);
 }
 
+void ShopPage::PutOnSale(ShopTile& tile) {
+    tile.BuyPressed.Add(this, [this, &tile] { Buy(tile.GetOffer()); });
+    buying.Join(Engine::Ref<ShopTile>(&tile));
+}
+
 void ShopPage::Buy(const Offer& offer) {
     buying.Run([&] { return Sell(offer); });
 }
@@ -48,8 +53,9 @@ Task<> ShopPage::Complete(Sale sale) {
     Engine::Sound::Post("Play_Buy_Item", GetObject());
     Track(counter.bought);
     OnSold(sale);
+    const auto known = reading.Again();  // while he looks at what he has got
     co_await Present(sale);
-    co_await reading.Again();
+    co_await known;
 }
 
 Task<Payment> ShopPage::Ask(Offer offer) {

@@ -1,13 +1,13 @@
 // `ShopPage`: the base of all pages of the shop. It runs the purchases: asks how to pay, pays, and shows what the
 // player got.
 //
-//     tile.BuyPressed.Add(this, [this, &tile] { Buy(tile.GetOffer()); });
+//     PutOnSale(tile);                                          // in OnAwake, or for each new tile
 #pragma once
 
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/MenuController.h"
-#include "menu/shop/Offer.h"
+#include "menu/shop/ShopTile.h"
 #include "menu/widgets/Reading.h"
 
 namespace Menu::Shop {
@@ -54,6 +54,8 @@ protected:
     /// Called each time that the page comes up.
     virtual void Reset() {}
 
+    /// Lets the player buy what the tile shows. While one thing is being bought, all tiles look disabled.
+    void PutOnSale(ShopTile& tile);
     /// Does nothing while another purchase is in progress.
     void Buy(const Offer& offer);
 

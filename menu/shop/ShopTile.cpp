@@ -85,6 +85,18 @@ void ShopTile::OnDestroyed() {
     DetailPressed.Clear();
 }
 
+Task<void> ShopTile::Rest(Task<void> purchase) {
+    isResting = true;
+    co_await Ended(purchase);
+    isResting = false;
+}
+
+bool ShopTile::Shape(Appearance& appearance) const {
+    constexpr float DisabledAlpha = 0.4f;
+    if (isResting) appearance.alpha *= DisabledAlpha;
+    return true;
+}
+
 void ShopTile::SetData(Offer newOffer) {
     offer = std::move(newOffer);
     const auto& item = *offer.item;

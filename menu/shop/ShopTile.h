@@ -9,6 +9,7 @@
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Appearance.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "foundation/LateText.h"
@@ -41,7 +42,7 @@ private:
     Engine::Ref<Foundation::Button> exitDiscountButton;
 };
 
-class ShopTile : public Foundation::Tappable, public Engine::IPlainTemplate {
+class ShopTile : public Foundation::Tappable, public Engine::IPlainTemplate, public Engine::IAppearance {
 public:
     Engine::Event<> BuyPressed, DetailPressed;
 
@@ -49,6 +50,9 @@ public:
     const Offer& GetOffer() const { return offer; }
     /// Things that the player owns can't be bought again. Until that is known, nothing can be bought.
     virtual void SetObtainState(const Possession& newOwn);
+    /// Looks disabled as long as that runs.
+    void ShowUnderWay(Engine::Task<void> purchase) { Forget(Rest(std::move(purchase))); }
+    bool Shape(Engine::Appearance& appearance) const override;
 
     void OnCreated() override;
     void OnDestroyed() override;
@@ -77,11 +81,13 @@ protected:
 private:
     /// Whether the thing can be bought. Tiles without a sign for owned things don't check whether the player has it.
     bool IsOffered() const { return !obtainedObject || own.isForGood == Client::SessionData::Answer::No; }
+    Engine::Task<void> Rest(Engine::Task<void> purchase);
     void ShowPrices();
     void ShowSale();
 
     Offer offer;
     Possession own;
+    bool isResting = false;
 };
 
 /// "3 left", the number in red when there is none.

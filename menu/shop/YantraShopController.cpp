@@ -50,7 +50,7 @@ void YantraShopController::Fields(FieldList& f) {
 
 void YantraShopController::OnAwake() {
     for (const auto& box : {onePullBox, tenPullBox}) {
-        box->BuyPressed.Add(this, [this, box] { Buy(box->GetOffer()); });
+        PutOnSale(*box);
         box->GetObject().SetActive(false);
     }
     manageButton->ButtonUp.Add(this, &YantraShopController::OnManagePressed);

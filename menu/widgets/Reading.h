@@ -14,6 +14,12 @@
 //     ...
 //     co_await reading.Again();                                      // shows what it has changed
 //
+// It is read while the player looks at what he has got, so that he can go on at once:
+//
+//     const auto known = reading.Again();
+//     co_await ShowRewards(rewards, source);
+//     co_await known;
+//
 // A question that returns whether it was answered ends the reading by itself. The home screen asks each time that it
 // comes up:
 //

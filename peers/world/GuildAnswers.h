@@ -12,6 +12,7 @@ namespace Peers {
 /// The things that answers about guilds look at.
 struct GuildWorld {
     enum Refusal : std::uint16_t {
+        CantCome = 115,
         IsFull = 203,
         NoSuchGuild = 301,
         NotAllowed = 402,

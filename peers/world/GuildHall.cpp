@@ -143,8 +143,10 @@ void GuildHall::Write(Guild& guild, int text, const std::string& parameters) {
 
 void GuildHall::Join(Guild& guild, int userId, MemberRank rank) {
     Leave(userId);
-    // His requests to other guilds are settled.
-    std::erase_if(requests, [=](const Wish& wish) { return wish.userId == userId; });
+    // What was between him and other guilds is settled.
+    for (auto* wishes : {&requests, &invitations}) {
+        std::erase_if(*wishes, [=](const Wish& wish) { return wish.userId == userId; });
+    }
     guild.members.push_back({userId, rank, Clock::UtcTicks()});
     Write(guild, Joined, fmt::format(R"({{"user_id": {}}})", userId));
 }

@@ -69,7 +69,12 @@ void ServeWishes(BackEnd& backEnd) {
     Change(known, "POST api/Guild/Invite", [known](const Req& request) {
         const Person* const person = known.people.Find(Number(request, "target"));
         if (!known.GetMine() || !person) return int(GuildWorld::NotAllowed);
-        known.hall.AddWish(known.hall.invitations, known.GetMine()->id, person->id);
+        if (known.hall.FindGuildOf(person->id)) return int(GuildWorld::CantCome);
+        Wishes& invitations = known.hall.invitations;
+        std::erase_if(invitations, [&](const GuildHall::Wish& wish) {  // the new one takes its place
+            return wish.userId == person->id && IsOfMyGuild(known, wish);
+        });
+        known.hall.AddWish(invitations, known.GetMine()->id, person->id);
         return Done;
     });
     Change(known, "POST api/Guild/User/Invite/Block", [&hall](const Req&) {

@@ -226,8 +226,14 @@ TEST(ActionSlot, AllItsButtonsRestMeanwhile) {
     const auto buy = Engine::Make<Control>(), sell = Engine::Make<Control>();
     ActionSlot trading;
     trading.Add(*stall, Engine::Ref(buy.get()), &Stall::Buy).Add(*stall, Engine::Ref(sell.get()), &Stall::Buy);
+    auto gone = Engine::Make<Control>();
+    trading.Join(Engine::Ref(gone.get()));
+    gone.reset();
     buy->ButtonUp.Raise();
     EXPECT_TRUE(sell->resting.IsRunning());
+    const auto late = Engine::Make<Control>();  // in a row that came meanwhile
+    trading.Join(Engine::Ref(late.get()));
+    EXPECT_TRUE(late->resting.IsRunning());
     app.Run(1.1);
     EXPECT_FALSE(sell->resting.IsRunning());
 }

@@ -119,6 +119,7 @@ void EventAnniversaryMissionController::OnAwake() {
         missionPrefab, &missionScrollRect->GetContent()->GetObject(), [this](AnniversaryMissionListItem& row) {
             row.ClaimClicked.Add(
                 this, [this](int missionId) { claiming.Run([this, missionId] { return OnClaimClicked(missionId); }); });
+            claiming.JoinAll(row);
         });
     timer.Ended.Add(this, [this] { ShowEnd(true); });
 }
@@ -189,11 +190,13 @@ bool EventAnniversaryMissionController::OpenEvent(const EventResult& events, boo
 
 Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {
     const char* const source = DataCollection::ClearEventAnniversaryMission;
-    if (co_await loadingIndicator->During(SessionData::ClaimEventAnniversaryMission(missionId))) {
-        SessionData::RefreshGranted(missionRewardsList[missionId], source);
-        co_await ShowRewards(missionRewardsList[missionId], source);
+    if (!co_await loadingIndicator->During(SessionData::ClaimEventAnniversaryMission(missionId))) {
+        co_return co_await LoadData();
     }
-    co_await LoadData();
+    SessionData::RefreshGranted(missionRewardsList[missionId], source);
+    const auto known = LoadData();
+    co_await ShowRewards(missionRewardsList[missionId], source);
+    co_await known;
 }
 
 Task<void> EventAnniversaryMissionController::OnManualLoginPressed() {

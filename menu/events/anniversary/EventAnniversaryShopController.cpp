@@ -121,6 +121,7 @@ void EventAnniversaryShopController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     const auto bind = [this](EventAnniversaryShopListItem& row) {
         row.ItemClicked.Add(this, [this](const ShopItem& item) { trading.Run([&] { return Trade(item); }); });
+        trading.JoinAll(row);
     };
     skins.SetUp(listItemPrefab, &shopItemsPanel->specialSkinParent->GetContent()->GetObject(), bind);
     others.SetUp(listItemPrefab, &shopItemsPanel->otherRewardsParent->GetContent()->GetObject(), bind);
@@ -173,11 +174,12 @@ Task<void> EventAnniversaryShopController::Trade(ShopItem shopItem) {
     const auto reply = co_await loadingIndicator->During(
         SessionData::BuyAnniversaryShopItem(shopItem.shop_id(), shopItem.token_id(), count));
     SessionData::CellBase::Invalidate(ItemType::Item);  // the tokens have been spent
+    const auto known = LoadData();
     if (reply) {
         DataCollection::UseToken(int(AnniversaryToken), count, source);
         co_await ShowWinnings(ToItems(reply->item_list()), source);
     }
-    co_await LoadData();
+    co_await known;
 }
 
 }  // namespace Menu::Events

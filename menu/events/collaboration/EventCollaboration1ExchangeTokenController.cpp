@@ -69,6 +69,7 @@ void EventCollaboration1ExchangeTokenController::OnCreated() {
                     [this](EventCollaboration1ExchangeTokenListItem& tile) {
                         tile.ExchangePressed.Add(
                             this, [this](const Offer& offer) { exchanging.Run([&] { return Exchange(offer); }); });
+                        exchanging.JoinAll(tile);
                     });
     countdown.Ended.Add(this,
                         [this] { remainingTimeText->SetText(GetLocalizedValue("eventcollab1_exchangetoken_closed")); });
@@ -111,12 +112,13 @@ Task<> EventCollaboration1ExchangeTokenController::Exchange(Offer offer) {
     if (count < 1) co_return;
     const auto reply =
         co_await loadingIndicator->During(SessionData::BuyEventShopItem(eventId, offer.shop_id(), tokenId, count));
+    const auto known = GetObject().IsActive() ? LoadData() : Task<>::Of();
     if (reply) {
         const char* const source = DataCollection::EventItemExchange;
         DataCollection::UseToken(int(ExchangeToken), count, source);
         co_await ShowRewards(ToItems(reply->item_list()), source);
     }
-    if (GetObject().IsActive()) co_await LoadData();
+    co_await known;
 }
 
 }  // namespace Menu::Events

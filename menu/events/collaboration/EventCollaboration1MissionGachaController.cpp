@@ -133,6 +133,7 @@ void EventCollaboration1MissionGachaController::OnAwake() {
         panel->GetObject().SetActive(false);  // until the gacha is known
         panel->RollGacha.Add(
             this, [this](int gacha, int count) { acting.Run([&] { return OnRollGachaPressed(gacha, count); }); });
+        acting.JoinAll(*panel);
         panel->ShowPrizeList.Add(this, [this](int gacha) {
             if (!acting.IsBusy()) MenuManager::Show("eventcollaboration1gacharewards", {EventId, gacha});
         });
@@ -142,6 +143,7 @@ void EventCollaboration1MissionGachaController::OnAwake() {
                                   row.ClaimClicked.Add(this, [this](int mission) {
                                       acting.Run([&] { return OnMissionClaimPressed(mission); });
                                   });
+                                  acting.JoinAll(row);
                               });
     timer.Ended.Add(this, [this] {
         isEventEnded = true;
@@ -223,11 +225,11 @@ void EventCollaboration1MissionGachaController::ShowGachas() {
 }
 
 Task<> EventCollaboration1MissionGachaController::OnMissionClaimPressed(int missionId) {
-    if (co_await loadingIndicator->During(ClaimEventMissionV2(EventId, missionId))) {
-        RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission);
-        co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
-    }
-    co_await LoadData();
+    if (!co_await loadingIndicator->During(ClaimEventMissionV2(EventId, missionId))) co_return co_await LoadData();
+    RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission);
+    const auto known = LoadData();
+    co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
+    co_await known;
 }
 
 // ---- Draws ----

@@ -114,6 +114,7 @@ void EventType5CombineController::OnAwake() {
         item->GetObject().SetActive(false);  // until its data are loaded
         item->CombineEvent.Add(this, [this](int id) { acting.Run([=, this] { return OnCombineClicked(id); }); });
         item->ShopEvent.Add(this, [this] { acting.Run([this] { return OnShopClicked(); }); });
+        acting.JoinAll(*item);
     }
 }
 
@@ -219,8 +220,9 @@ Task<> EventType5CombineController::UpdateEventItemData(bool forceUpdate) {
 
 Task<> EventType5CombineController::OnCombineClicked(int shopItemId) {
     const auto made = co_await loadingIndicator->During(SessionData::CombinePartToFullItem(currencyShopId, shopItemId));
+    const auto known = UpdateEventItemData(true);
     if (made) co_await ShowRewards(ToItems(made->item_list()), "");
-    co_await UpdateEventItemData(true);
+    co_await known;
 }
 
 Task<> EventType5CombineController::OnShopClicked() {
@@ -230,10 +232,11 @@ Task<> EventType5CombineController::OnShopClicked() {
     const auto& offer = shop->shop_item_list(0);
     const QuantitativeItem thing{ItemType(offer.item().item_type()), offer.item().item_id(), offer.item().amount()};
     if (co_await AskPieceTrade(thing, offer.price(), Services::CurrencyType(currency)) != 1) co_return;
-    if (co_await loadingIndicator->During(SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id()))) {
-        co_await ShowRewards({thing}, "");
-    }
-    co_await UpdateEventItemData(true);
+    const bool isBought =
+        bool(co_await loadingIndicator->During(SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id())));
+    const auto known = UpdateEventItemData(true);
+    if (isBought) co_await ShowRewards({thing}, "");
+    co_await known;
 }
 
 Task<> EventType5CombineController::OnClaimClicked() {

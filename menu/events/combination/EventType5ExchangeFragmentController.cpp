@@ -138,6 +138,7 @@ void EventType5ExchangeFragmentController::OnAwake() {
         exchangeItemPrefab, &scrollRect->GetContent()->GetObject(), [this](EventType5ExchangeListItem& row) {
             row.ClaimEvent.Add(this,
                                [this, &row] { trading.Run([&] { return OnClaim(row.GetOffer(), row.GetOwned()); }); });
+            trading.JoinAll(row);
         });
 }
 
@@ -170,8 +171,9 @@ Task<> EventType5ExchangeFragmentController::OnClaim(Found<EventModel::EventShop
     if (count < 1) co_return;
     const auto bought = co_await loadingIndicator->During(
         SessionData::BuyEventShopItem(currentEventId, offer->shop_id(), offer->token_id(), count));
+    const auto known = LoadExchangeList();
     if (bought) co_await ShowRewards(ToItems(bought->item_list()), DataCollection::EventItemExchange);
-    co_await LoadExchangeList();
+    co_await known;
 }
 
 void EventType5ExchangeFragmentController::Fields(Engine::FieldList& f) {

@@ -148,6 +148,7 @@ void EventType5GachaController::OnAwake() {
     missionItemsList.SetUp(
         missionItem, &missionScrollRect->GetContent()->GetObject(), [this](EventType5MissionListItem& row) {
             row.ClaimEvent.Add(this, [this](int id) { acting.Run([=, this] { return OnClaim(id); }); });
+            acting.JoinAll(row);
         });
     logItemsList.SetUp(logItem, &logScrollRect->GetContent()->GetObject());
 }
@@ -304,15 +305,15 @@ Task<bool> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
 }
 
 Task<> EventType5GachaController::OnClaim(int missionId) {
-    if (co_await loadingIndicator->During(SessionData::ClaimEventMissionV2(eventDetail->event_id(), missionId))) {
-        std::vector<QuantitativeItem> rewards;
-        const auto reward = missionRewardsList.find(missionId);
-        if (reward != missionRewardsList.end()) rewards.push_back(reward->second);
-        SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission);
-        co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
-    }
-    co_await UpdateEventMission(true);
-    co_await UpdateEventItemData();
+    const bool isClaimed =
+        bool(co_await loadingIndicator->During(SessionData::ClaimEventMissionV2(eventDetail->event_id(), missionId)));
+    std::vector<QuantitativeItem> rewards;
+    const auto reward = missionRewardsList.find(missionId);
+    if (isClaimed && reward != missionRewardsList.end()) rewards.push_back(reward->second);
+    if (isClaimed) SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission);
+    const auto known = WhenAll(UpdateEventMission(true), UpdateEventItemData());
+    if (isClaimed) co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
+    co_await known;
 }
 
 Task<> EventType5GachaController::OnResetClicked() {

@@ -323,8 +323,9 @@ Task<> EventType4MissionController::OnClaimMilestone(int userMilestoneId, int mi
         Sound::Stop(fanfare);
         if (self) self->claimMilestoneVFX->SetActive(false);
     });
+    const auto known = LoadData();
     co_await ShowWinnings(ToItems(reply->item_list()), DataCollection::ClearEventMission);
-    co_await LoadData();
+    co_await known;
 }
 
 }  // namespace Menu::Events

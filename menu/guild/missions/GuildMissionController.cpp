@@ -49,6 +49,7 @@ void GuildMissionController::OnAwake() {
                                item.ClaimEvent.Add(this, [this](int mission, const Rewards& rewards) {
                                    claiming.Run([&] { return Claim(mission, rewards); });
                                });
+                               claiming.JoinAll(item);
                            });
     milestonePanel->ClaimMilestoneRewardEvent.Add(
         this, [this](const Rewards& bonus) { claiming.Run([&] { return ClaimMilestoneReward(bonus); }); });
@@ -181,8 +182,9 @@ Task<void> GuildMissionController::ClaimMilestoneReward(Rewards bonus) {
 Task<void> GuildMissionController::ShowGain(Rewards rewards) {
     using Client::DataCollection::ClaimGuildMission;
     RefreshGranted(rewards, ClaimGuildMission);
+    const auto known = LoadData();
     if (!rewards.empty()) co_await ShowRewards(std::move(rewards), ClaimGuildMission);
-    co_await LoadData();
+    co_await known;
 }
 
 }  // namespace Menu::Guilds

@@ -23,6 +23,7 @@ void GuildWarJoinTeamController::Fields(Engine::FieldList& f) {
 void GuildWarJoinTeamController::OnCreated() {
     joinTeamItemsList.SetUp(joinTeamItemPrefab, &scrollRect->GetContent()->GetObject(), [this](JoinTeamListItem& item) {
         item.JoinClicked.Add(this, [this](int team) { joining.Run([=, this] { return Join(team); }); });
+        joining.JoinAll(item);
     });
     refreshButton->ButtonUp.Add(this, [this] { Forget(LoadData()); });
     searchInput->EditEnded.Add(this, [this](const std::string& keyword) {

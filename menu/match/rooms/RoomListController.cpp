@@ -68,6 +68,7 @@ constexpr double RefreshRate = 5;  // seconds
 void RoomListController::OnAwake() {
     items.SetUp(roomItemPrefab, &scrollRect->GetContent()->GetObject(), [this](RoomListItem& item) {
         item.JoinRoom.Add(this, [this](const Info& room) { joining.Run([=, this] { return JoinRoom(room); }); });
+        joining.JoinAll(item);
     });
     pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] { pages.Reload(); });

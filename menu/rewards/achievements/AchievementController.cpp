@@ -65,6 +65,7 @@ void AchievementController::OnAwake() {
                               row.ShowRewardPopup.Add(this, [this, &row](const AchievementTier& achievement) {
                                   if (claiming.Run([&] { return Claim(achievement); })) row.HideClaim();
                               });
+                              claiming.JoinAll(row);
                           });
     achievementScrollRect->Reload.Add(this, [this] { Forget(LoadAchievements()); });
 }

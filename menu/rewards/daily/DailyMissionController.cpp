@@ -118,9 +118,11 @@ void DailyMissionController::OnAwake() {
     const auto bind = [this](const Claim& claim) {
         return [this, &claim](int id, const Items& rewards) { claiming.Run([&] { return Run(claim, id, rewards); }); };
     };
-    dailyMissionList.SetUp(
-        dailyMissionPrefab, &missionScrollrect->GetContent()->GetObject(),
-        [this, bind](DailyMissionListItem& card) { card.OnMissionClaim.Add(this, bind(OfMission)); });
+    dailyMissionList.SetUp(dailyMissionPrefab, &missionScrollrect->GetContent()->GetObject(),
+                           [this, bind](DailyMissionListItem& card) {
+                               card.OnMissionClaim.Add(this, bind(OfMission));
+                               claiming.JoinAll(card);
+                           });
     activityPanel->dailyPanel->ClaimActivity.Add(this, bind(OfDailyActivity));
     activityPanel->weeklyPanel->ClaimActivity.Add(this, bind(OfWeeklyActivity));
     missionScrollrect->ValueChanged.Add(this, &DailyMissionController::ShowArrow);
@@ -179,13 +181,13 @@ std::vector<int> DailyMissionController::SortMissions(
 }
 
 Task<void> DailyMissionController::Run(Claim claim, int id, Items rewards) {
-    if (co_await loadingIndicator->During(claim.claim(id))) {
-        SessionData::RefreshGranted(rewards, claim.source);
-        if (claim.report) claim.report(id);
-        if (claim.opensChest) co_await ShowBoxOpening(BoxAnimationType::Common);
-        co_await ShowRewards(rewards, claim.source);
-    }
-    co_await LoadDailyMission();
+    if (!co_await loadingIndicator->During(claim.claim(id))) co_return co_await LoadDailyMission();
+    SessionData::RefreshGranted(rewards, claim.source);
+    if (claim.report) claim.report(id);
+    const auto known = LoadDailyMission();
+    if (claim.opensChest) co_await ShowBoxOpening(BoxAnimationType::Common);
+    co_await ShowRewards(rewards, claim.source);
+    co_await known;
 }
 
 void DailyMissionController::ShowArrow(Vec2 position) {

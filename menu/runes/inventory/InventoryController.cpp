@@ -90,6 +90,7 @@ void InventoryController::OnShow(const std::string& path, const Foundation::Scre
         category = GetInventoryCategories().front();
     }
     ShowItemsByCategory(category);
+    scrollRect->SetVerticalPosition(1);
     OnUnhidden(path);
 }
 
@@ -106,6 +107,7 @@ void InventoryController::OnClosed(const std::string&) {
 Engine::Task<void> InventoryController::ReloadData() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
+    const Key before = currSelectedItem;
     const auto [items, boxes, heroes, skins] =
         co_await WhenAll(GetInventoryItemData(false), GetInventoryBoxData(), GetKsatriyaFragmentInventory(),
                          GetKsatriyaSkinFragmentInventory());
@@ -125,10 +127,13 @@ Engine::Task<void> InventoryController::ReloadData() {
     for (const auto& fragment : *skins) add(ItemType::SkinFragment, fragment.fragment_id(), fragment.qty());
     itemList.Trim(std::size_t(count));
     isLoaded = true;
+    const Key chosen = currSelectedItem;
     ShowItemsByCategory(currSelectedCategory);
+    if (chosen != before) Select(chosen);  // the player has tapped it meanwhile
 }
 
 void InventoryController::ShowItemsByCategory(const std::string& category) {
+    if (category != currSelectedCategory) scrollRect->SetVerticalPosition(1);
     currSelectedCategory = category;
     tabGroup->SetSelected(category);
     bool isEmpty = true;
@@ -139,7 +144,6 @@ void InventoryController::ShowItemsByCategory(const std::string& category) {
         isEmpty = isEmpty && !isShown;
     }
     emptyText->GetObject().SetActive(isEmpty && isLoaded);
-    scrollRect->SetVerticalPosition(1);
     Select({});
 }
 
@@ -152,7 +156,12 @@ void InventoryController::Select(Key key) {
 
 Engine::Task<void> InventoryController::UseItem() {
     const auto tile = itemList.Find(currSelectedItem);
-    if (tile && co_await UseInventoryItem(tile->CurrentData(), loadingIndicator)) co_await reading.Again();
+    if (!tile) co_return;
+    co_await UseInventoryItem(tile->CurrentData(), loadingIndicator, [this] {
+        Select({});
+        Forget(reading.Again());
+    });
+    co_await reading.Ended();
 }
 
 }  // namespace Menu::Runes

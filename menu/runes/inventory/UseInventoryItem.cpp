@@ -108,21 +108,22 @@ void ShowTrial(int card, const std::vector<QuantitativeItem>& given) {
     }
 }
 
-Task<bool> UseOne(int item, Ref<Busy> loading) {
+Task<void> UseOne(int item, Ref<Busy> loading, std::function<void()> onUsed) {
     const auto type = InventoryItemType(ItemData::GetInt(item, ItemParameter::Type));
     const bool isSkin = type == InventoryItemType::TrialCardKsatriyaSkin;
     if (isSkin) {
         const Answer hasHero = co_await IsKsatriyaOwned(KsatriyaId(ItemData::GetOwner(item) / 100));
         if (hasHero == Answer::No) co_await ShowErrorPopup(GetLocalizedValue("inventory_noksatriya"));
-        if (hasHero != Answer::Yes) co_return false;
+        if (hasHero != Answer::Yes) co_return;
     }
     Found<AccountModel::UpdateInventoryItemResult> reply;
     {
         const auto busy = loading->Begin();
         reply = co_await UseItem(item);
     }
+    onUsed();
     Forget(GetActiveVoucher(true));  // other screens show the active vouchers
-    if (!reply) co_return true;
+    if (!reply) co_return;
     if (type == InventoryItemType::Consumable) {
         const std::string name = co_await GetItemString(ItemId(item), LocalizedParameter::Name);
         ShowNotification(Say("inventory_itemused", name, name + " used."));
@@ -130,11 +131,10 @@ Task<bool> UseOne(int item, Ref<Busy> loading) {
     } else if (isSkin || type == InventoryItemType::TrialCardKsatriya) {
         ShowTrial(item, ToItems(reply->items()));
     }
-    co_return true;
 }
 
 /// The analytics services are told of most rewards when these are shown.
-Task<bool> OpenBoxes(int box, int amount, Ref<Busy> loading) {
+Task<void> OpenBoxes(int box, int amount, Ref<Busy> loading, std::function<void()> onUsed) {
     std::vector<QuantitativeItem> given;
     {
         const auto busy = loading->Begin();
@@ -146,7 +146,8 @@ Task<bool> OpenBoxes(int box, int amount, Ref<Busy> loading) {
             if (items) given = ToItems(*items);
         }
     }
-    if (given.empty()) co_return true;
+    onUsed();
+    if (given.empty()) co_return;
     co_await ShowBoxOpening(ItemData::GetBoxAnimationType(BoxItemId(box)));
     if (MenuManager* const place = MenuManager::GetInstance()) {
         Engine::Sound::Post("Play_Using_Item", place->GetObject());
@@ -157,27 +158,26 @@ Task<bool> OpenBoxes(int box, int amount, Ref<Busy> loading) {
         DataCollection::GetToken(item.itemId, item.qty, Source);
     }
     co_await ShowRewards(std::move(given), Source);
-    co_return true;
 }
 
 }  // namespace
 
-Task<bool> UseInventoryItem(QuantitativeItem item, Ref<Busy> loading) {
+Task<void> UseInventoryItem(QuantitativeItem item, Ref<Busy> loading, std::function<void()> onUsed) {
     const int id = item.itemId;
     if (item.itemType == ItemType::KsaFragment) MenuManager::Show("ksatriyadetail", {KsatriyaId(id)});
     if (item.itemType == ItemType::SkinFragment) MenuManager::Show("ksatriyadetail", {KsatriyaSkinId(id)});
     const bool isBox = item.itemType == ItemType::Box;
-    if (item.qty < 1 || (!isBox && item.itemType != ItemType::Item)) co_return false;
+    if (item.qty < 1 || (!isBox && item.itemType != ItemType::Item)) co_return;
     if (isBox && item.qty > 1) {
         const int amount = co_await AskHowMany(item);
-        co_return amount > 0 && co_await OpenBoxes(id, amount, loading);
+        if (amount > 0) co_await OpenBoxes(id, amount, loading, onUsed);
+        co_return;
     }
     const auto question = co_await ChooseQuestion(item, loading);
-    if (!question || co_await AskConfirmation(*question) < 1) co_return false;
-    if (isBox) co_return co_await OpenBoxes(id, 1, loading);
-    if (!ItemData::IsChangeName(id) && !IsVrata(id)) co_return co_await UseOne(id, loading);
+    if (!question || co_await AskConfirmation(*question) < 1) co_return;
+    if (isBox) co_return co_await OpenBoxes(id, 1, loading, onUsed);
+    if (!ItemData::IsChangeName(id) && !IsVrata(id)) co_return co_await UseOne(id, loading, onUsed);
     MenuManager::Show(IsVrata(id) ? "guild" : "profile/overview");  // that is where the item is used
-    co_return false;
 }
 
 }  // namespace Menu::Runes

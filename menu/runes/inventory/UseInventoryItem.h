@@ -1,6 +1,6 @@
 // Uses an item of the inventory. Asks the player to confirm, and shows the result.
 //
-//     if (co_await UseInventoryItem(item, loadingIndicator)) co_await Reload();
+//     co_await UseInventoryItem(item, loadingIndicator, [this] { Forget(Reload()); });
 #pragma once
 
 #include "client/tables/ItemData.h"
@@ -9,8 +9,10 @@
 
 namespace Menu::Runes {
 
-/// True when the inventory may have changed: also when the back end has given no good answer.
-Engine::Task<bool> UseInventoryItem(Client::QuantitativeItem item, Engine::Ref<Foundation::Busy> loading);
+/// `onUsed` is called when the inventory may have changed, before the player sees what he has got: also when the back
+/// end has given no good answer.
+Engine::Task<void> UseInventoryItem(Client::QuantitativeItem item, Engine::Ref<Foundation::Busy> loading,
+                                    std::function<void()> onUsed);
 
 /// Asks how many to use; -1 when the player cancels.
 Engine::Task<int> AskHowMany(Client::QuantitativeItem item);

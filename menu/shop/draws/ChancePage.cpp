@@ -40,9 +40,9 @@ void ChancePage::CompletePlainly() {
 
 void ChancePage::OnAwake() {
     blockerOverlay->SetActive(false);
-    playButton->ButtonUp.Add(this, [this] { playing.Run(playButton, [this] { return Play(1); }); });
-    playMultipleButton->ButtonUp.Add(this,
-                                     [this] { playing.Run(playMultipleButton, [this] { return Play(Several); }); });
+    playButton->ButtonUp.Add(this, [this] { playing.Run([this] { return Play(1); }); });
+    playMultipleButton->ButtonUp.Add(this, [this] { playing.Run([this] { return Play(Several); }); });
+    for (const auto& button : {playButton, playMultipleButton}) playing.Join(button);
     guideButton->ButtonUp.Add(this, [this] { MenuManager::Show(rules.guideRoute); });
     viewPrizeListButton->ButtonUp.Add(this, [this] { MenuManager::Show(rules.listRoute, {GetPrizeGroups()}); });
     for (const auto& box : topFeaturedPrize) box->Hide();

@@ -145,6 +145,27 @@ TEST_F(GuildHallTest, ItsMasterGivesItAnotherLook) {
     EXPECT_EQ(guild.badge[0].first, 107);
 }
 
+TEST_F(GuildHallTest, WhatCouldNotBeSavedIsThereAgain) {
+    Open();
+    for (const char* what : {"PUT api/Guild/Description", "PUT api/Guild/Badge"}) {
+        stage.backEnd.Fail(what, {.status = 500, .times = 1});
+    }
+    stage.Tap("changeDescriptionButton");
+    stage.Type("inputField", "Onwards!");
+    stage.Tap("changeButton");
+    CloseErrors();
+    stage.Tap("changeDescriptionButton");
+    stage.Tap("changeButton");
+    EXPECT_EQ(guild.motto, "Onwards!");
+    stage.Tap("changeEmblemButton");
+    stage.Tap("iconImage", 6);
+    stage.Tap("saveButton");
+    CloseErrors();
+    stage.Tap("changeEmblemButton");
+    stage.Tap("saveButton");
+    EXPECT_EQ(guild.badge[0].first, 107);
+}
+
 // ---- Members ----
 
 TEST(GuildMemberTiers, WantTimeAndGifts) {
@@ -260,6 +281,24 @@ TEST_F(GuildHallTest, PlayersAreInvitedAndLetIn) {
     stage.Run(1);
     EXPECT_THAT(hall.requests, IsEmpty());
     EXPECT_TRUE(stage.Sees("Nobody is asking"));
+}
+
+TEST_F(GuildHallTest, AFingerOnItsWayLetsNobodyElseIn) {
+    Open();
+    const auto people = stage.backEnd.Know<People>().PickStrangers(60);
+    for (std::size_t i = 57; i < 60; ++i) hall.Request(people.at(i)->id);
+    OpenTab("Recruit");
+    stage.TapText("Requests");
+    const std::size_t members = guild.members.size();
+    const auto accept = [&](std::size_t row) { stage.touch.Tap(*stage.Find("acceptButton").at(row)); };
+    accept(0);
+    while (stage.Find("acceptButton").size() == 3) stage.Run(0.05);
+    accept(1);  // where another one stood
+    stage.Run(1);
+    EXPECT_EQ(guild.members.size(), members + 1);
+    accept(1);
+    stage.Run(1);
+    EXPECT_EQ(guild.members.size(), members + 2);
 }
 
 TEST_F(GuildHallTest, RequestsThatCouldNotBeReadComeByThemselves) {

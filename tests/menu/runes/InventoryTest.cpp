@@ -66,6 +66,19 @@ TEST_F(Inventory, UsesWhatThePlayerMeansToUse) {
     EXPECT_TRUE(stage.Sees("x1"));
 }
 
+TEST_F(Inventory, WhatIsTappedWhileItIsReadStaysChosen) {
+    purse.Give({ItemType::Item, Booster, 2});
+    purse.Give({ItemType::Item, HeroTicket, 1});
+    Use("1-Day ORI Booster");
+    stage.backEnd.Fail("GET api/account/Inventory/Item", {.delay = 2, .times = 1});
+    stage.TapText("Confirm");
+    stage.TapText("Hero Ticket");
+    EXPECT_TRUE(stage.Sees("x2")) << "the list is still the old one";
+    stage.Run(3);
+    EXPECT_TRUE(stage.Sees("x1"));
+    EXPECT_FALSE(stage.Sees("Choose something"));
+}
+
 TEST_F(Inventory, OpensAsManyBoxesAsWanted) {
     purse.Give({ItemType::Box, 2, 5});
     Use("Travel Chest");

@@ -54,6 +54,19 @@ TEST_F(RunePages, TakeRunesThatFitTheirSlots) {
     EXPECT_THAT(GetPage(1), ElementsAre(0, 0, 0));
 }
 
+TEST_F(RunePages, WhatIsTappedWhileTheyChangeStaysChosen) {
+    world.pages.front().slots.at(0) = purse.GetRunes().at(4).itemId;
+    world.pages.front().slots.at(1) = purse.GetRunes().at(0).itemId;
+    stage.Open("yantra");
+    stage.Tap("runes", 0);
+    stage.backEnd.Fail("GET api/account/Yantra", {.delay = 2, .times = 1});
+    stage.Tap("unsocketRuneButton");
+    stage.Tap("whiteButton");
+    stage.Run(3);
+    EXPECT_THAT(GetPage(1), ElementsAre(9020, 0, 0));
+    EXPECT_EQ(stage.Find("changeRuneButton").size(), 1u);
+}
+
 TEST_F(RunePages, HaveAWhiteRuneInTheirMiddle) {
     stage.Open("yantra");
     stage.Tap("whiteButton");
