@@ -43,8 +43,29 @@ void Days::Begin(const NewDay& day) {
         week |= 1 << WeekdayOf(day.before);
         month |= 1 << (DayOfMonth(day.before) - 1);
     }
-    if (day.Begins(7)) week = 0;
+    if (day.Begins(7)) week = owed = 0;
     if (DayOfMonth(day.today) <= day.today - day.before) month = 0;
+}
+
+void Days::Welcome() {
+    hasCome = false;
+    week = owed = (1 << WeekdayOf(Today())) - 1;
+}
+
+std::vector<Thing> Days::Take() {
+    constexpr int WholeWeek = 127, DaysOfTier = 5, LastTier = 4;
+    hasCome = true;
+    std::vector<Thing> rewards;
+    const int due = std::exchange(owed, 0) | 1 << WeekdayOf(Today());
+    for (int day = 0; day < int(std::size(Week)); ++day) {
+        if ((due >> day & 1) != 0) rewards.push_back(Week[day]);
+    }
+    if (GetWeek() == WholeWeek) rewards.push_back(Money(CurrencyType::Citrine, 3));
+    const int count = std::popcount(unsigned(GetMonth()));
+    if (count % DaysOfTier == 0 && count <= DaysOfTier * LastTier) {
+        rewards.push_back(Money(CurrencyType::Citrine, count));
+    }
+    return rewards;
 }
 
 namespace {
@@ -80,17 +101,8 @@ void ServeDays(BackEnd& backEnd) {
             info.set_message("Today's reward has been claimed");
             return info;
         }
-        days.hasCome = true;
+        for (const Thing& thing : purse.GiveAll(days.Take())) Describe(thing, *info.add_loginreward());
         Fill(days, info);
-        std::vector<Thing> rewards{Week[WeekdayOf(Today())]};
-        constexpr int WholeWeek = 127;
-        if (days.GetWeek() == WholeWeek) rewards.push_back({ItemType::Currency, Citrine, 3});
-        const int count = std::popcount(unsigned(days.GetMonth()));
-        if (count % 5 == 0 && count <= 20) rewards.push_back({ItemType::Currency, Citrine, count});
-        for (const Thing& reward : rewards) {
-            purse.Give(reward);
-            Describe(reward, *info.add_loginreward());
-        }
         return info;
     });
 }

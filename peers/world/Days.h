@@ -1,7 +1,12 @@
 // `Days`: the reward for coming each day. Today's has been taken, unless somebody says otherwise.
 //
 //     backEnd.Know<Days>().hasCome = false;                        // the home screen offers it
+//     backEnd.Know<Days>().Welcome();                              // so it does to a new player
 #pragma once
+
+#include <vector>
+
+#include "peers/world/Purse.h"
 
 namespace Peers {
 
@@ -17,8 +22,16 @@ public:
     int GetWeek() const;
     int GetMonth() const;
     void Begin(const NewDay& day);
+    /// A new player misses no day of this week: the rewards of those before today come with his first.
+    void Welcome();
+    /// Today's reward, and what else he gets with it.
+    std::vector<Thing> Take();
 
-    void Keep(auto& keep) { keep("week", week)("month", month)("hasCome", hasCome); }
+    void Keep(auto& keep) { keep("week", week)("month", month)("hasCome", hasCome)("owed", owed); }
+
+private:
+    /// Bits of the days of this week that count as his, though he doesn't have their rewards yet.
+    int owed = 0;
 };
 
 }  // namespace Peers
