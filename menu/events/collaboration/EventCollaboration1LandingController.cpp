@@ -11,6 +11,7 @@
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventTimer.h"
 #include "menu/events/Scenery.h"
+#include "menu/widgets/EventRewardsNotification.h"
 #include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -61,7 +62,11 @@ void EventCollaboration1LandingController::Fields(Engine::FieldList& f) {
     f.Optional("vfxLight", vfxLight);
 }
 
-void EventCollaboration1LandingController::CompletePlainly() { AddScenery(GetObject(), "Shop"); }
+void EventCollaboration1LandingController::CompletePlainly() {
+    AddScenery(GetObject(), "Shop");
+    goToDestinationButton->GetObject().Add<EventRewardsNotification>().SetFamily(
+        Client::SessionData::EventFamily::Guests);
+}
 
 void EventCollaboration1LandingController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });

@@ -31,9 +31,8 @@ Engine::Task<> VoucherHistoryNotification::RefreshDataByAction() {
     const auto history = co_await GetEventCollab1VoucherHistory();
     if (!history) co_return;
     const auto lastCheck = GetLastVoucherCheck();
-    const bool hasVouchers = !history->voucher_history().empty();
-    if (hasVouchers && !lastCheck) co_return;
-    SetShown(hasVouchers && *lastCheck < DateTime(history->voucher_history(0).timestamp()));
+    const auto& vouchers = history->voucher_history();
+    SetShown(!vouchers.empty() && (!lastCheck || *lastCheck < DateTime(vouchers[0].timestamp())));
 }
 
 }  // namespace Menu::Events

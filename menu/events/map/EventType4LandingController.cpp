@@ -13,6 +13,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventTimer.h"
+#include "menu/widgets/EventRewardsNotification.h"
 #include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -73,6 +74,7 @@ void EventType4LandingController::CompletePlainly() {
         background->SetKeepsAspect(true);
         background->SetTakesTouches(false);
     }
+    missionButton->GetObject().Add<EventRewardsNotification>().SetFamily(Client::SessionData::EventFamily::Map);
     UpdateBGSize();
 }
 
