@@ -111,7 +111,7 @@ ENGINE_SHEET(
 
 void EventNewPlayerMissionController::Fields(FieldList& f) {
     MenuController::Fields(f);
-    f.Optional("bgVfxImage", bgVfxImage).Optional("beforeDot", beforeDot).Optional("afterDot", afterDot);
+    f.Optional("bgVfxImage", bgVfxImage);
     f("backButton", backButton)("guideButton", guideButton)("unlockAllMissionsButton", unlockAllMissionsButton);
     f.Child<EventTitle>("title").Child<EventTitle>("dayText").Child<SunRays>("rays");
     f("eventTimer", eventTimer)("dateText", dateText)("dateBeforeButton", dateBeforeButton);
@@ -132,8 +132,6 @@ void EventNewPlayerMissionController::CompletePlainly() {
     bgVfxImage->SetSprite(ClientResourceManager::LoadSprite("menu/eventscenery", "Glow"));
     bgVfxImage->SetTakesTouches(false);
     dateText->SetColor(Palette::Text);
-    beforeDot = &AddRedDot(dateBeforeButton->GetObject());
-    afterDot = &AddRedDot(dateAfterButton->GetObject());
     FindBelow<SunRays>(true)->SetStaysInside(true);
 }
 
@@ -152,12 +150,12 @@ void EventNewPlayerMissionController::OnAwake() {
         isEventEnded = true;
         ApplySelectedDay();
     });
+    beforeDot = &AddRedDot(dateBeforeButton->GetObject());
+    afterDot = &AddRedDot(dateAfterButton->GetObject());
     // Hidden until the days are loaded.
-    for (const auto& hidden : {missionLockedIndicator, eventEndIndicator, noRewardIndicator, rewardClaimedText}) {
+    for (const auto& hidden :
+         {missionLockedIndicator, eventEndIndicator, noRewardIndicator, rewardClaimedText, beforeDot, afterDot}) {
         hidden->SetActive(false);
-    }
-    for (const auto& dot : {beforeDot, afterDot}) {
-        if (dot) dot->SetActive(false);
     }
     rewardBox->GetObject().SetActive(false);
     for (const auto& button : {dateBeforeButton, dateAfterButton, rewardClaimButton}) button->DisableInput();
@@ -241,8 +239,8 @@ void EventNewPlayerMissionController::ApplySelectedDay() {
     dateText->SetText(std::to_string(selectedDate));
     dateBeforeButton->SetTakesInput(selectedDate > 1);
     dateAfterButton->SetTakesInput(selectedDate < LastDay);
-    if (beforeDot) beforeDot->SetActive(IsRewardWaiting(1, selectedDate - 1));
-    if (afterDot) afterDot->SetActive(IsRewardWaiting(selectedDate + 1, LastDay));
+    beforeDot->SetActive(IsRewardWaiting(1, selectedDate - 1));
+    afterDot->SetActive(IsRewardWaiting(selectedDate + 1, LastDay));
     if (bgVfxImage) bgVfxImage->SetColor(GetDayColor(selectedDate));
 
     const bool isOpen = day && (!day->locked() || isShowAllMissions);

@@ -46,6 +46,7 @@ void EventType4MilestoneDetail::CompletePlainly() {
     missionDoneSprite = FindIcon("check");
     missionUndoneSprite = FindIcon("minus");
     ArrangePlainly(GetObject(), false);
+    GetObject().Find("Ground/Panel")->Get<Image>()->SetSprite(FindLook("window"));  // the road isn't seen through it
 }
 
 void EventType4MilestoneDetail::OnCreated() {

@@ -2,6 +2,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "engine/scene/RectTransform.h"
+#include "menu/widgets/RedDotNotification.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -37,6 +38,8 @@ void EventType4MissionListItem::CompletePlainly() {
 void EventType4MissionListItem::OnCreated() {
     detailButton->ButtonUp.Add(this, &EventType4MissionListItem::OnDetailPressed);
     detailButton->DisableInput();  // until the milestone's data are known
+    rewardDot = &AddRedDot(GetObject());
+    rewardDot->SetActive(false);
 }
 
 void EventType4MissionListItem::SetData(int mapId, const EventMapMilestone& milestone) {
@@ -59,6 +62,7 @@ void EventType4MissionListItem::ResetState() {
 
 void EventType4MissionListItem::ShowState() {
     const bool isClaimed = currentData->done() && currentData->claim();
+    rewardDot->SetActive(isOpen && currentData->done() && !isClaimed);
     missionImage->SetSprite(!isOpen           ? passiveSprite
                             : isShowingDetail ? (isClaimed ? activeDoneSprite : activeSprite)
                                               : (isClaimed ? normalDoneSprite : normalSprite));
