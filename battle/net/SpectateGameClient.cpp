@@ -16,7 +16,7 @@ using Engine::Log::Info;
 namespace {
 
 constexpr int ConnectAttempts = 5;
-constexpr double RetryPause = 1000;
+constexpr double ReconnectPause = 1000;
 /// More than a whole match.
 constexpr std::size_t MostQueued = 64 << 20;
 /// Milliseconds. A longer hole between two records isn't waited out.
@@ -91,7 +91,7 @@ void SpectateGameClient::Reconnect() {
 
 Engine::Task<void> SpectateGameClient::ConnectAgain() {
     const Engine::CancelToken token = connecting.GetToken();
-    while (!co_await Connect()) co_await Engine::RealTime(RetryPause, token);
+    while (!co_await Connect()) co_await Engine::RealTime(ReconnectPause, token);
     Info("Reconnected");
 }
 

@@ -27,7 +27,7 @@ namespace Client {
 ENGINE_ENUM(Paint, std::uint8_t, Side, Dark, Boot, Steel, Wood, Gold, Glow, Eye, Ink, Tusk, Stone, Bark, Leaf, Flower,
             Water, Skin, Hair, Metal, Cloth, Crest, Mask, Weapon, Fur, Belly);
 inline constexpr std::size_t PaintCount = 24;
-using Palette = std::array<Engine::Color, PaintCount>;
+using Paints = std::array<Engine::Color, PaintCount>;
 
 enum class Joint : std::uint8_t { Ground, Body, Head, RightHand, LeftHand, RightFoot, LeftFoot, RightCross, LeftCross };
 inline constexpr std::size_t JointCount = 9;

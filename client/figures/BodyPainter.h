@@ -15,7 +15,7 @@ ENGINE_ENUM(Condition, std::uint8_t, Whole, Damaged, Fallen);
 /// All that a body looks like, whatever it does.
 struct Looks {
     const Body* body = nullptr;
-    Palette palette{};
+    Paints palette{};
     float size = 1;
     /// The width of the body without its head: see `GetJoints`.
     float width = 1;

@@ -166,8 +166,8 @@ const Body& FindBody(const std::string& names) {
 
 constexpr Color Blue = FromHex(0x3F8CFF), Red = FromHex(0xF0483E), Orange = FromHex(0xE8703A);
 
-Palette MakePalette(Side side) {
-    Palette palette{};
+Paints MakePalette(Side side) {
+    Paints palette{};
     const auto set = [&palette](Paint paint, std::uint32_t rgb) {
         palette[static_cast<std::size_t>(paint)] = FromHex(rgb);
     };

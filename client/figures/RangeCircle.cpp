@@ -14,7 +14,7 @@ ENGINE_COMPONENT(RangeCircle);
 
 namespace {
 
-struct Drawing {
+struct CircleDrawing {
     Color fill, rim;
     float width;
     /// The rim is broken into so many arcs, which turn; 0 leaves it whole.
@@ -22,8 +22,8 @@ struct Drawing {
     bool hasTeeth = false;
 };
 
-const Drawing& GetDrawing(RangeLook look) {
-    static const Drawing drawings[] = {
+const CircleDrawing& GetDrawing(RangeLook look) {
+    static const CircleDrawing drawings[] = {
         {.fill = FromHex(0xEAF4FF, 0), .rim = FromHex(0xEAF4FF, 0.5f), .width = 0.06f},
         {.fill = FromHex(0xFFC24A, 0.05f), .rim = FromHex(0xFFC24A, 0.9f), .width = 0.12f, .arcs = 18},
         {.fill = FromHex(0xFF4B3E, 0.14f), .rim = FromHex(0xFF4B3E, 1), .width = 0.12f, .hasTeeth = true},
@@ -43,7 +43,7 @@ void RangeCircle::Fields(FieldList& f) {
 void RangeCircle::Draw(Brush& brush) const {
     const Vec3 place = GetTransform().GetPosition();
     const Vec2 center = ToGround(place);
-    const Drawing& drawing = GetDrawing(look);
+    const CircleDrawing& drawing = GetDrawing(look);
     const Zone zone{.length = radius};
     const auto seconds = static_cast<float>(std::fmod(Clock::Game(), 360));
     Sketch sketch(brush, place);

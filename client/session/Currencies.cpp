@@ -23,11 +23,10 @@ int holders = 0;
 /// The balances that are told when the last holder has gone, and what changed them.
 std::optional<std::pair<AccountModel::CurrencyInfo, std::string>> held;
 
-void Clear() {
+const PlayersOwn currenciesMemory([] {
     held.reset();
     for (Balance& balance : balances) balance.announced = 0;
-}
-const PlayersOwn memory(&Clear);
+});
 
 void Announce(const AccountModel::CurrencyInfo& info, const std::string& actionSource) {
     if (holders > 0) {

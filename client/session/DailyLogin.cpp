@@ -12,8 +12,7 @@ using Engine::DateTime;
 bool TodayLoginInfo = false;
 
 namespace {
-void Clear() { TodayLoginInfo = false; }
-const PlayersOwn memory(&Clear);
+const PlayersOwn dailyLoginMemory([] { TodayLoginInfo = false; });
 }  // namespace
 
 Task<Found<DailyModel::DailyLoginTable>> GetDailyLoginTable() { return Ask(DailyService::Instance().DailyTable()); }

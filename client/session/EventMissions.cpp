@@ -22,8 +22,7 @@ Cells<int, Found<EventModel::EventGachaDetailResult>> cachedEventGachaDetail(10)
 
 /// The energy of the event whose energy was read last.
 int prevEnergy = 0;
-void Clear() { prevEnergy = 0; }
-const PlayersOwn memory(&Clear);
+const PlayersOwn eventMissionsMemory([] { prevEnergy = 0; });
 
 /// Tells the analytics services that a mission of an event is done.
 auto Cleared(int missionId, int eventId) {

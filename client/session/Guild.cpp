@@ -30,13 +30,12 @@ struct Treasury {
 };
 Treasury treasuries[] = {{CurrencyType::ORI, ORIGuildChanged}, {CurrencyType::Citrine, CitrineGuildChanged}};
 
-void Clear() {
+const PlayersOwn guildMemory([] {
     for (Treasury& treasury : treasuries) treasury.known = 0;
     LeaveGuildTask = {};
-}
-const PlayersOwn memory(&Clear);
+});
 
-void Announce(const GuildOverviewResult& guild) {
+void AnnounceGuild(const GuildOverviewResult& guild) {
     for (const auto& entry : guild.resources()) {
         for (Treasury& treasury : treasuries) {
             if (int(treasury.type) != entry.currency_type() || treasury.known == entry.amount()) continue;
@@ -86,7 +85,7 @@ Task<Found<GuildOverviewResult>> GetCurrentGuildInfo() {
     const int guild = co_await GetGuildId();
     if (guild == 0) co_return {};
     co_return co_await currentGuildInfo.Get(
-        guild, [guild] { return GuildService::Instance().GuildOverview(guild); }, Announce);
+        guild, [guild] { return GuildService::Instance().GuildOverview(guild); }, AnnounceGuild);
 }
 Task<FoundList<std::string>> GetGuildVice() {
     return PartOf(

@@ -18,8 +18,8 @@ struct War {
     DateTime day;
 } war;
 
-void Begin() { war = {.day = DateTime::Now().Date()}; }
-ENGINE_PHASE(Engine::Phase::Setup, Begin);
+void BeginWar() { war = {.day = DateTime::Now().Date()}; }
+ENGINE_PHASE(Engine::Phase::Setup, BeginWar);
 
 Cell<GuildWarInfoDummy> guildWarInfo(10);
 Cell<int> currentTeam(2);

@@ -41,7 +41,7 @@ void AwaitCredential() {
 
 void EndWaiting() { Credential::CredentialChanged.Remove(&LoadProducts); }
 ENGINE_PHASE(Engine::Phase::Teardown, EndWaiting);
-const PlayersOwn memory([] { TesterAccount = false; });
+const PlayersOwn loginMemory([] { TesterAccount = false; });
 
 /// A session without a user counts as no answer.
 SessionReply Check(SessionReply reply) {

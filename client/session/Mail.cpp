@@ -27,21 +27,20 @@ struct State {
     int lastMailId = 0;
     Found<Mailbox> letters{Mailbox()};
 };
-State held;
+State letterbox;
 
-void Clear() {
-    held = {};
+const PlayersOwn mailMemory([] {
+    letterbox = {};
     UnreadMailCount = UnclaimedMailCount = 0;
     MailTypeCount.clear();
-}
-const PlayersOwn memory(&Clear);
+});
 
 /// Changes a copy of the letters: whoever reads them meanwhile keeps them as they were.
 template <class F>
 void Edit(F change) {
-    Mailbox letters = *held.letters;
+    Mailbox letters = *letterbox.letters;
     change(*letters.mutable_headers());
-    held.letters = std::move(letters);
+    letterbox.letters = std::move(letters);
     UpdateMailCounts();
 }
 
@@ -53,7 +52,7 @@ auto IsOf(MailType type) {
 }
 /// Those of a type that the client has now: others may come before the answer to a change does.
 auto IsHeldOf(MailType type) {
-    const auto& letters = held.letters->headers();
+    const auto& letters = letterbox.letters->headers();
     const int newest = letters.empty() ? 0 : letters[0].mail_id();
     return [=](const MailHeader& header) { return IsOf(type)(header) && header.mail_id() <= newest; };
 }
@@ -71,15 +70,15 @@ void MarkRead(Fits fits, bool isClaimed = false) {
 Cell<Found<Mailbox>> cachedMailbox(10);
 
 Task<Reply<Mailbox>> AskForNewer() {
-    return InboxService::Instance().GetNewMail(held.userId == UserId() ? held.lastMailId : 0);
+    return InboxService::Instance().GetNewMail(letterbox.userId == UserId() ? letterbox.lastMailId : 0);
 }
 void Add(const Mailbox& fresh) {
-    if (held.userId != cachedMailbox.Key() || held.lastMailId == 0) held = {cachedMailbox.Key()};
+    if (letterbox.userId != cachedMailbox.Key() || letterbox.lastMailId == 0) letterbox = {cachedMailbox.Key()};
     if (fresh.headers_size() > 0) {
         Mailbox letters = fresh;
-        letters.mutable_headers()->MergeFrom(held.letters->headers());
-        held.letters = std::move(letters);
-        held.lastMailId = fresh.headers(0).mail_id();
+        letters.mutable_headers()->MergeFrom(letterbox.letters->headers());
+        letterbox.letters = std::move(letters);
+        letterbox.lastMailId = fresh.headers(0).mail_id();
         MailUpdated.Raise();
     }
     UpdateMailCounts();
@@ -90,7 +89,7 @@ template <class M>
 Task<Found<M>> Change(Task<Found<M>> answer) {
     const auto found = co_await std::move(answer);
     if (!found) {
-        held.lastMailId = 0;
+        letterbox.lastMailId = 0;
         cachedMailbox.Invalidate();
     }
     co_return found;
@@ -108,7 +107,7 @@ MailCount GetMailCount(MailType type) {
 void UpdateMailCounts() {
     UnreadMailCount = UnclaimedMailCount = 0;
     MailTypeCount.clear();
-    for (const MailHeader& header : held.letters->headers()) {
+    for (const MailHeader& header : letterbox.letters->headers()) {
         const int unread = header.read() ? 0 : 1, unclaimed = header.claim() == 0 ? 1 : 0;
         MailCount& count = MailTypeCount[MailType(header.mail_type())];
         ++count.total;
@@ -125,7 +124,7 @@ void UpdateMailCounts() {
 Task<Found<Mailbox>> GetMailHeaders() {
     for (int i = 0; i < 2; ++i) {  // the first answer may still be for the player who signed out
         if (!co_await cachedMailbox.Get(UserId(), &AskForNewer, Add)) co_return {};
-        if (held.userId == UserId()) co_return held.letters;
+        if (letterbox.userId == UserId()) co_return letterbox.letters;
     }
     co_return {};
 }

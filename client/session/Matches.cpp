@@ -27,11 +27,10 @@ namespace {
 
 HandOver handOver;
 
-void Clear() {
+const PlayersOwn matchesMemory([] {
     handOver = {};
     IsBattleDone = FirstShowMascot = false;
-}
-const PlayersOwn memory(&Clear);
+});
 
 constexpr const char* RateRemindTime = "RateRemindTime";
 

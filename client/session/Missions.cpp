@@ -133,8 +133,7 @@ namespace {
 Cell<FoundList<MissionModel::MissionItem>> cachedMilestone(10);
 /// The last good answer, which stays when the cell is emptied.
 FoundList<MissionModel::MissionItem> milestones;
-void Clear() { milestones = {}; }
-const PlayersOwn memory(&Clear);
+const PlayersOwn missionsMemory([] { milestones = {}; });
 
 }  // namespace
 

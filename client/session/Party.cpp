@@ -22,8 +22,7 @@ namespace {
 
 Task<Found<UpdateLobbyResult>> leavingLobby;
 
-void Clear() { CancelMatchingTask = leavingLobby = {}; }
-const PlayersOwn memory(&Clear);
+const PlayersOwn partyMemory([] { CancelMatchingTask = leavingLobby = {}; });
 
 /// For what the player does in his party, also just after an answer was lost.
 Task<int> GetKnownParty() {

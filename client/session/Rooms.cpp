@@ -15,11 +15,10 @@ namespace {
 
 Task<Found<RoomModel::LeaveRoomResult>> leavingRoom;
 
-void Clear() {
+const PlayersOwn roomsMemory([] {
     TestServer = false;
     leavingRoom = {};
-}
-const PlayersOwn memory(&Clear);
+});
 
 Cell<PolledRoom> cachedCurrentRoom(1, {.failure = {{}, true}, .isPolled = true});
 

@@ -15,7 +15,7 @@ constexpr int unknown = -1;
 
 Cell<int> tutorialState(10, {.failure = unknown});
 TutorialState unheard = TutorialState::None;
-const PlayersOwn memory([] { unheard = TutorialState::None; });
+const PlayersOwn tutorialMemory([] { unheard = TutorialState::None; });
 
 /// The number of the bit that stands for a step; -1 for `None`.
 int BitOf(TutorialState step) {

@@ -154,7 +154,7 @@ Watch& GetWatch() {
 
 void EndWatch() { watch.reset(); }
 ENGINE_PHASE(Engine::Phase::Teardown, EndWatch);
-const PlayersOwn memory([] {
+const PlayersOwn whereaboutsMemory([] {
     if (watch) watch->Clear();
 });
 

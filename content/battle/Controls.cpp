@@ -69,10 +69,10 @@ void PackShapes(Packer& out) {
 Json MakeJoystick() {
     constexpr Vec2 Size{640, 560}, Rest{288, 250};
     constexpr Engine::Color Clear{1, 1, 1, 0.55f};
-    const Json tip = Picture(Widget("Tip", {0.5f, 1}, {0, 0}, {60, 60}), "Tip", Palette::Text);
+    const Json tip = Pictured(Widget("Tip", {0.5f, 1}, {0, 0}, {60, 60}), "Tip", Palette::Text);
     const Json arrow = Holding(Widget("joystickArrow", Middle, {0, 0}, {330, 330}), {tip});
-    const Json knob = Picture(Widget("joystickFront", Middle, {0, 0}, {120, 120}), "Round", {1, 1, 1, 0.8f});
-    const Json base = Picture(Widget("joystickParent", LowerLeft, Rest, {290, 290}), "Disc", Clear);
+    const Json knob = Pictured(Widget("joystickFront", Middle, {0, 0}, {120, 120}), "Round", {1, 1, 1, 0.8f});
+    const Json base = Pictured(Widget("joystickParent", LowerLeft, Rest, {290, 290}), "Disc", Clear);
     return Holding(With(Area(Widget("MovementJoystick", LowerLeft, Size / 2, Size)), "Game::MovementJoystick"),
                    {Holding(base, {arrow, knob})});
 }
@@ -84,26 +84,26 @@ Json MakeCameraArea() {
 
 Json MakeAttackButtons() {
     const Json hero =
-        Holding(With(Picture(Widget("attackKsatriyaButton", Middle, {-205, 150}, {200, 200}), "MainDisc", {}, true),
+        Holding(With(Pictured(Widget("attackKsatriyaButton", Middle, {-205, 150}, {200, 200}), "MainDisc", {}, true),
                      "Game::PrimaryAttackButton", Json().Set("attackButtonType", "Ksatriya")),
-                {Picture(Widget("Icon", Middle, {0, 0}, {120, 120}), "Sword", Palette::OnAccent)});
+                {Pictured(Widget("Icon", Middle, {0, 0}, {120, 120}), "Sword", Palette::OnAccent)});
     const auto small = [](const char* name, const char* type, Vec2 place, std::initializer_list<Json> icon) {
         const Json fields = Json()
                                 .Set("attackButtonType", type)
                                 .Set("buttonImage", std::string("AttackInput/") + name)
                                 .Set("normalSprite", PictureOf("Disc"))
                                 .Set("pressedSprite", PictureOf("MainDisc"));
-        return Holding(With(Picture(Widget(name, Middle, place, {104, 104}), "Disc", {}, true),
+        return Holding(With(Pictured(Widget(name, Middle, place, {104, 104}), "Disc", {}, true),
                             "Game::SecondaryAttackButton", fields),
                        icon);
     };
     constexpr Vec2 MinionPlace{-350, 68}, TowerPlace{-75, 290}, IconSize{56, 56};
-    const Json minion = Picture(Widget("Icon", Middle, {0, 0}, IconSize), "Minion", Palette::Text);
+    const Json minion = Pictured(Widget("Icon", Middle, {0, 0}, IconSize), "Minion", Palette::Text);
     const Json icons = Json().Set("targetTowerIcon", PictureOf("Tower")).Set("targetRuneIcon", PictureOf("Rune"));
     return Holding(With(Widget("AttackInput", LowerRight, {0, 0}, {0, 0}), "Game::AttackInput", icons),
                    {hero, small("attackMinionButton", "MinionCreep", MinionPlace, {minion}),
                     small("attackTowerButton", "Building", TowerPlace, {}),
-                    Picture(Widget("iconTarget", Middle, TowerPlace, IconSize), "Tower", Palette::Text)});
+                    Pictured(Widget("iconTarget", Middle, TowerPlace, IconSize), "Tower", Palette::Text)});
 }
 
 // ---- Skills ----
@@ -114,8 +114,8 @@ Json Layer(const char* name, const Engine::Color& color, float amount = 1, float
 }
 /// The stick that aims skills and mantras, with the pictures for its states.
 Json MakeAimStick() {
-    const Json knob = Picture(Widget("joystickFront", Middle, {0, 0}, {96, 96}), "KnobBlue");
-    return Holding(Picture(Widget("joystickParent", Middle, {0, 0}, {290, 290}), "AimBlue"), {knob})
+    const Json knob = Pictured(Widget("joystickFront", Middle, {0, 0}, {96, 96}), "KnobBlue");
+    return Holding(Pictured(Widget("joystickParent", Middle, {0, 0}, {290, 290}), "AimBlue"), {knob})
         .Set("active", false);
 }
 /// `path`: the object that has the stick, below the template's root.
@@ -131,8 +131,8 @@ Json MakeStickFields(const std::string& path = "") {
 /// A cast is cancelled when its finger is lifted here. Placed from the screen's lower right corner.
 Json MakeCancelButton() {
     return Holding(
-        With(Picture(Widget("cancelButton", Middle, {-70, 570}, {112, 112}), "Disc", {}, true), "Game::CancelButton"),
-        {Picture(Widget("Icon", Middle, {0, 0}, {60, 60}), "Cross", Palette::Bad)});
+        With(Pictured(Widget("cancelButton", Middle, {-70, 570}, {112, 112}), "Disc", {}, true), "Game::CancelButton"),
+        {Pictured(Widget("Icon", Middle, {0, 0}, {60, 60}), "Cross", Palette::Bad)});
 }
 
 /// The skill's description, shown while its button is held.
@@ -170,16 +170,16 @@ Json MakeFan(const Fan& fan) {
         const Vec2 way = Engine::DirectionOf(-angle);
         const std::string name = "portraits" + std::to_string(i);
         // The pointer stands between the button and the portrait, and looks outwards.
-        Json pointer = Picture(Widget("thisTriangle", Middle, way * (PointerDistance - Distance), {34, 34}), "TipOff");
+        Json pointer = Pictured(Widget("thisTriangle", Middle, way * (PointerDistance - Distance), {34, 34}), "TipOff");
         pointer.Set("rect", Json(pointer["rect"]).Set("rotation", Json().Add(0).Add(0).Add(90 + angle)));
         const Json face = With(Widget("portrait", Middle, {0, 0}, {Size - 26, Size - 26}), "Image",
                                Json().Set("takesTouches", false));
         const Json place = Widget(fan.showsLife ? "hpCircle" : "Frame", Middle, {0, 0}, {Size, Size});
         const Json ring = fan.showsLife ? Filled(place, "Ring", Palette::Good, "Radial", 1)
-                                        : Picture(place, "Ring", Palette::OtherTeam);
+                                        : Pictured(place, "Ring", Palette::OtherTeam);
         const Json fields =
             Json().Set("activeTriangleSprite", PictureOf("TipOn")).Set("passiveTriangleSprite", PictureOf("TipOff"));
-        const Json ground = Picture(Widget(name.c_str(), Middle, way * Distance, {Size, Size}), "Disc");
+        const Json ground = Pictured(Widget(name.c_str(), Middle, way * Distance, {Size, Size}), "Disc");
         portraits.Add(Holding(With(ground, "Game::HeroPortrait", fields), {face, ring, pointer}));
     }
     const Json fields = Json()
@@ -195,15 +195,16 @@ Json MakeFan(const Fan& fan) {
 
 Json MakeSkillButton() {
     const Json faceFields = Json().Set("skillButton", "").Set("skillIconRect", "Face/skillIcon");
-    const Json button = With(With(Picture(Widget("SkillButton", Middle, {0, 0}, {150, 150}), "Disc", {}, true),
+    const Json button = With(With(Pictured(Widget("SkillButton", Middle, {0, 0}, {150, 150}), "Disc", {}, true),
                                   "Game::SkillButton", MakeStickFields()),
                              "Game::SkillButtonUI", faceFields);
     const Json icon = With(Widget("skillIcon", Middle, {0, 0}, {122, 122}), "Image", Json().Set("takesTouches", false));
-    const Json learn = Holding(
-        With(Picture(Widget("levelUpButton", Middle, {-70, 96}, {92, 92}), "MainDisc", {}, true), "Foundation::Button"),
-        {Picture(Widget("Icon", Middle, {0, 0}, {52, 52}), "Plus", Palette::OnAccent)});
+    const Json learn =
+        Holding(With(Pictured(Widget("levelUpButton", Middle, {-70, 96}, {92, 92}), "MainDisc", {}, true),
+                     "Foundation::Button"),
+                {Pictured(Widget("Icon", Middle, {0, 0}, {52, 52}), "Plus", Palette::OnAccent)});
     const Json trait = Holding(Widget("traitObject", Middle, {-70, 162}, {150, 38}),
-                               {Picture(Widget("traitColor", Middle, {0, 0}, {150, 38}), "Bar"),
+                               {Pictured(Widget("traitColor", Middle, {0, 0}, {150, 38}), "Bar"),
                                 Words(Widget("traitLabel", Middle, {0, 0}, {150, 38}), 27)});
     return Holding(
         button,
@@ -220,7 +221,7 @@ Json MakeSkillButton() {
 
 /// A ring around the skill's picture that shows its level.
 void PackLevelBox(Packer& out, const char* asset, int count) {
-    Json box = Holding(With(Picture(Widget(asset, Middle, {0, 0}, {146, 146}), "Round", Palette::Well),
+    Json box = Holding(With(Pictured(Widget(asset, Middle, {0, 0}, {146, 146}), "Round", Palette::Well),
                             "Game::SkillLevelBox", Json().Set("levelCount", count)),
                        {Layer("levelBar", Palette::Accent)});
     Connect(box);
@@ -239,7 +240,7 @@ Json MakeSkills() {
 
 Json MakeMantraButton() {
     constexpr float Size = 116;
-    const Json button = With(With(Picture(Widget("MantraButton", Middle, {0, 0}, {122, 122}), "Disc", {}, true),
+    const Json button = With(With(Pictured(Widget("MantraButton", Middle, {0, 0}, {122, 122}), "Disc", {}, true),
                                   "Game::MantraButton", MakeStickFields()),
                              "Game::MantraButtonUI");
     const Json icon = With(Widget("mantraIcon", Middle, {0, 0}, {84, 84}), "Image", Json().Set("takesTouches", false));
@@ -263,9 +264,10 @@ Json MakeMantras() {
 
 /// The artifact's button, beside the mantras.
 Json MakeArtifact() {
-    const Json button = With(With(Picture(Widget("artifactButton", Middle, {-1160, 100}, {122, 122}), "Disc", {}, true),
-                                  "Game::ArtifactButton"),
-                             "Game::ArtifactButtonUI");
+    const Json button =
+        With(With(Pictured(Widget("artifactButton", Middle, {-1160, 100}, {122, 122}), "Disc", {}, true),
+                  "Game::ArtifactButton"),
+             "Game::ArtifactButtonUI");
     const Json icon =
         With(Widget("artifactIcon", Middle, {0, 0}, {92, 92}), "Image", Json().Set("takesTouches", false));
     return Holding(With(With(Widget("ArtifactInput", LowerRight, {0, 0}, {0, 0}), "Canvas"), "Game::ArtifactInput",
@@ -279,7 +281,7 @@ Json MakeArtifact() {
 Json MakeChooser() {
     constexpr Vec2 Bottom{0.5f, 0}, Place{240, 345};
     const Json button = With(
-        With(Picture(Widget("RaksatriyaChooserButton", Bottom, Place, {132, 132}), "Raksatriya", {}, true), "Canvas"),
+        With(Pictured(Widget("RaksatriyaChooserButton", Bottom, Place, {132, 132}), "Raksatriya", {}, true), "Canvas"),
         "Game::RaksatriyaChooserButton", MakeStickFields("RaksatriyaChooserButton/"));
     const Json time =
         Filled(Widget("remainingTimeUI", Middle, {0, 0}, {152, 152}), "Ring", Palette::Accent, "Radial", 1);

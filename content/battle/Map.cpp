@@ -17,19 +17,19 @@ constexpr float RiverWidth = 7, BushRadius = 2;
 constexpr Vec2 RiverEnds[] = {{-44, 44}, {44, -44}};
 
 Vec2 ToPlace(const Json& point) { return {point["x"].ToFloat(), point["y"].ToFloat()}; }
-Json ToJson(Vec2 place) { return Json().Add(place.x).Add(place.y); }
-Json ToJson(Vec3 place) { return Json().Add(place.x).Add(place.y).Add(place.z); }
+Json Write(Vec2 place) { return Json().Add(place.x).Add(place.y); }
+Json Write(Vec3 place) { return Json().Add(place.x).Add(place.y).Add(place.z); }
 
-Json ToJson(const std::vector<Vec2>& places) {
+Json Write(const std::vector<Vec2>& places) {
     Json list;
-    for (const Vec2& place : places) list.Add(ToJson(place));
+    for (const Vec2& place : places) list.Add(Write(place));
     return list;
 }
-Json ToJson(const Client::MapPlan& plan) {
+Json Write(const Client::MapPlan& plan) {
     Json lanes;
-    for (const auto& lane : plan.lanes) lanes.Add(Json().Set("points", ToJson(lane.points)));
-    Json json = Json().Set("lanes", lanes).Set("river", ToJson(plan.river)).Set("camps", ToJson(plan.camps));
-    return json.Set("bases", ToJson(plan.bases)).Set("bushes", ToJson(plan.bushes));
+    for (const auto& lane : plan.lanes) lanes.Add(Json().Set("points", Write(lane.points)));
+    Json json = Json().Set("lanes", lanes).Set("river", Write(plan.river)).Set("camps", Write(plan.camps));
+    return json.Set("bases", Write(plan.bases)).Set("bushes", Write(plan.bushes));
 }
 
 Client::MapPlan MakePlan(const Json& map) {
@@ -60,8 +60,7 @@ Json MakeRiver() {
         fmt::format(R"({{"class": "BoxCollider", "fields": {{"size": [{}, 1, {}]}}}})", RiverWidth, Length(way))));
     components.Add(
         Json::Parse(R"({"class": "Game::RiverSystem", "fields": {"ripple_VFX": "ingame/vfx/common:VFX_COM_Ripple"}})"));
-    const Json place =
-        Json().Set("position", ToJson(FromGround(middle))).Set("rotation", ToJson(Vec3{0, YawOf(way), 0}));
+    const Json place = Json().Set("position", Write(FromGround(middle))).Set("rotation", Write(Vec3{0, YawOf(way), 0}));
     return Json().Set("name", "River").Set("place", place).Set("components", components);
 }
 
@@ -72,7 +71,7 @@ Json MakeBush(Vec2 place) {
     return Json()
         .Set("name", "Bush")
         .Set("layer", "Trigger")
-        .Set("place", Json().Set("position", ToJson(FromGround(place))))
+        .Set("place", Json().Set("position", Write(FromGround(place))))
         .Set("components", components);
 }
 
@@ -84,7 +83,7 @@ Json MakePlate(const std::string& name, Faction side, Vec2 place, float radius) 
         .Set("name", name)
         .Set("class", "Game::FloorPlate")
         .Set("fields", fields)
-        .Set("place", Json().Set("position", ToJson(FromGround(place))));
+        .Set("place", Json().Set("position", Write(FromGround(place))));
 }
 /// The plates of the towers, by lane and side, and of the ancients.
 Json MakePlates(const Json& map) {
@@ -110,9 +109,9 @@ void PackMap(Packer& out) {
     AddMap(map);
     const Client::MapPlan plan = GetMapPlan();
     Json ground = Json().Set("name", "Ground");
-    ground.Set("components", Json().Add(Json().Set("class", "Client::Landscape").Set("fields", ToJson(plan))));
+    ground.Set("components", Json().Add(Json().Set("class", "Client::Landscape").Set("fields", Write(plan))));
     Json forest = Json().Set("name", "Forest");
-    forest.Set("components", Json().Add(Json().Set("class", "Client::Forest").Set("fields", ToJson(plan))));
+    forest.Set("components", Json().Add(Json().Set("class", "Client::Forest").Set("fields", Write(plan))));
     Json children = MakePlates(map).Add(ground).Add(forest).Add(MakeRiver());
     for (const Json& place : map["BushPositions"].Items()) children.Add(MakeBush(ToPlace(place)));
     const Json quality = Json().Set("class", "Game::MapQuality").Set("fields", Json::Parse(R"({"rivers": ["River"],

@@ -14,7 +14,7 @@ using Engine::Json;
 using Engine::Vec2;
 namespace Palette = Engine::Palette;
 
-constexpr const char* Bundle = "ingameui/minimap";
+constexpr const char* MinimapBundle = "ingameui/minimap";
 /// The size of the map on the screen, and that of the picture on which its icons are placed.
 constexpr float ScreenSize = 300, MapSize = 853;
 
@@ -22,7 +22,7 @@ constexpr Color Ink = Palette::FromHex(0x120D1F), Night = Palette::FromHex(0x2B3
                 Ally = Palette::FromHex(0x5CB0FF), Enemy = Palette::FromHex(0xFF4B3E),
                 Boss = Palette::FromHex(0xC65BD8), Camp = Palette::FromHex(0xE8C46A);
 
-std::string AssetOf(const std::string& name) { return std::string(Bundle) + ":" + name; }
+std::string AssetOf(const std::string& name) { return std::string(MinimapBundle) + ":" + name; }
 
 // ---- Pictures ----
 
@@ -76,14 +76,14 @@ void PackSigns(Packer& out) {
                  {"Alert", Shape::Disc, Own, "⚑", 96},
                  {"Danger", Shape::Shield, Palette::FromHex(0xFF8A2E), "!", 96}};
     for (const auto& [name, shape, color, sign, side] : Signs) {
-        out.AddPicture(Bundle, name, Outlined(shape, color, sign, side));
+        out.AddPicture(MinimapBundle, name, Outlined(shape, color, sign, side));
     }
-    out.AddPicture(Bundle, "PlayerFrame", Frame(Shape::Disc, Own, 144));
-    out.AddPicture(Bundle, "AllyFrame", Frame(Shape::Disc, Ally, 112));
-    out.AddPicture(Bundle, "EnemyFrame", Frame(Shape::Diamond, Enemy, 152));
+    out.AddPicture(MinimapBundle, "PlayerFrame", Frame(Shape::Disc, Own, 144));
+    out.AddPicture(MinimapBundle, "AllyFrame", Frame(Shape::Disc, Ally, 112));
+    out.AddPicture(MinimapBundle, "EnemyFrame", Frame(Shape::Diamond, Enemy, 152));
     // The ray for skills that fly far. It fades with the distance.
     constexpr int Width = 32, Length = 256;
-    out.AddPicture(Bundle, "Ray", Engine::PaintPicture(Width, Length, [](Vec2 pixel) {
+    out.AddPicture(MinimapBundle, "Ray", Engine::PaintPicture(Width, Length, [](Vec2 pixel) {
                        const float edge = std::min(std::min(pixel.x, Width - pixel.x) / 4, 1.0f);
                        return Color{1, 1, 1, 0.8f * edge * pixel.y / Length};
                    }));
@@ -147,7 +147,7 @@ Json PackIcons(Packer& out) {
     const auto pack = [&](const char* type, Json icon) {
         Connect(icon);
         const std::string name = icon["name"].ToText();
-        out.AddTemplate(Bundle, name, icon);
+        out.AddTemplate(MinimapBundle, name, icon);
         list.Add(Json().Set("type", type).Set("icon", AssetOf(name)));
     };
     pack("Ksatriya", MakeHero());
@@ -180,7 +180,7 @@ Json MakeMap() {
     constexpr Vec2 Whole{MapSize, MapSize}, None{0, 0};
     const Json picture =
         With(Widget("mapImage", Middle, None, Whole), "Image", Json().Set("sprite", AssetOf("MOD001")));
-    const Json pointer = Picture(Widget("minimapDragPointer", Middle, None, {110, 110}), "Disc");
+    const Json pointer = Pictured(Widget("minimapDragPointer", Middle, None, {110, 110}), "Disc");
     Json map = Widget("minimapRect", Middle, None, Whole);
     Json place = map["rect"];
     const float scale = ScreenSize / MapSize;
@@ -196,10 +196,10 @@ Json MakeMap() {
 
 /// The button beside the lower end of the map that enlarges it.
 Json MakeZoomButton() {
-    const Json icon = Picture(Widget("zoomIcon", Middle, {0, 0}, {38, 38}), "Larger", Palette::Text);
+    const Json icon = Pictured(Widget("zoomIcon", Middle, {0, 0}, {38, 38}), "Larger", Palette::Text);
     const Json delay = Filled(Widget("zoomInDelay", Middle, {0, 0}, {62, 62}), "Round", Palette::Shade, "Radial", 1);
     return Holding(Widget("settingObject", LowerRight, {0, 0}, {0, 0}),
-                   {Holding(With(Picture(Widget("zoomMapButton", Middle, {44, 34}, {68, 68}), "Disc", {}, true),
+                   {Holding(With(Pictured(Widget("zoomMapButton", Middle, {44, 34}, {68, 68}), "Disc", {}, true),
                                  "Foundation::Button"),
                             {icon, delay})});
 }

@@ -14,7 +14,7 @@ namespace {
 using Engine::Json;
 using Engine::Rect;
 
-constexpr const char* Bundle = "ingameui/spatialui";
+constexpr const char* OverheadBundle = "ingameui/spatialui";
 
 /// `area` is about the canvas's middle.
 Json Widget(const char* name, const char* type, const Rect& area, Json fields) {
@@ -27,7 +27,8 @@ Json Area(const char* name, const Rect& area, const char* color) {
 }
 /// A white bar, to be tinted.
 Json Filled(const char* name, const Rect& area) {
-    return Widget(name, "Image", area, Json().Set("color", "#ffffff").Set("sprite", std::string(Bundle) + ":BarFill"));
+    return Widget(name, "Image", area,
+                  Json().Set("color", "#ffffff").Set("sprite", std::string(OverheadBundle) + ":BarFill"));
 }
 Json Label(const char* name, const Rect& area, float fontSize, const char* color) {
     return Widget(name, "Text", area,
@@ -83,7 +84,7 @@ void PackBars(Packer& out) {
             parts.Add(Area("CampTimer", {-width / 2, -height - 2, width, half}, "#ffb14a"));
         }
         const Json component = Json().Set("class", "Game::" + name).Set("fields", fields);
-        out.AddTemplate(Bundle, name, InWorld(above, Json().Add(component), Json().Add(Group("Bars", parts))));
+        out.AddTemplate(OverheadBundle, name, InWorld(above, Json().Add(component), Json().Add(Group("Bars", parts))));
     }
 }
 CONTENT(PackBars);
@@ -109,8 +110,8 @@ void PackHeroBars(Packer& out) {
         const std::uint8_t light = i < 28 ? 255 : 205;
         fill.pixels.insert(fill.pixels.end(), {light, light, light, 255});
     }
-    out.AddPicture(Bundle, "BarFill", fill);
-    out.AddPicture(Bundle, "Eye", DrawEye());
+    out.AddPicture(OverheadBundle, "BarFill", fill);
+    out.AddPicture(OverheadBundle, "Eye", DrawEye());
     constexpr float Width = 210, Left = -Width / 2, Box = 52;
     for (const bool hasMana : {true, false}) {
         Json components = Json::Parse(
@@ -139,8 +140,9 @@ void PackHeroBars(Packer& out) {
         experience.Set("fields", Json().Set("color", "#ffffff").Set("fillMethod", "Vertical"));
         box.Set("children", Json().Add(experience).Add(Label("Level", {-Box / 2, -Box / 2, Box, Box}, 38, "#ffffff")));
         const Json name = Label("Name", {-200, 32, 400, 44}, 36, "#ffffff");
-        const Json eye = Widget("Eye", "Image", {-24, 72, 48, 48}, Json().Set("sprite", std::string(Bundle) + ":Eye"));
-        out.AddTemplate(Bundle, hasMana ? "KsatriyaObjectInfo" : "KsatriyaObjectInfoNoPrana",
+        const Json eye =
+            Widget("Eye", "Image", {-24, 72, 48, 48}, Json().Set("sprite", std::string(OverheadBundle) + ":Eye"));
+        out.AddTemplate(OverheadBundle, hasMana ? "KsatriyaObjectInfo" : "KsatriyaObjectInfoNoPrana",
                         InWorld(1, components, Json().Add(Group("Bars", parts)).Add(box).Add(name).Add(eye)));
     }
 }
@@ -171,16 +173,17 @@ void PackWorldTexts(Packer& out) {
                                                                  {PhysicalCriticalDamage, "#ff6b35"},
                                                                  {MagicalCriticalDamage, "#b15cff"},
                                                                  {Status, "#ffe9a8"}};
-    out.AddPicture(Bundle, "PhysicalCritical", DrawStar(FromHex(0xFFD166)));
-    out.AddPicture(Bundle, "MagicalCritical", DrawStar(FromHex(0xE2C4FF)));
+    out.AddPicture(OverheadBundle, "PhysicalCritical", DrawStar(FromHex(0xFFD166)));
+    out.AddPicture(OverheadBundle, "MagicalCritical", DrawStar(FromHex(0xE2C4FF)));
     Json marks;
-    for (const char* mark : {"PhysicalCritical", "MagicalCritical"}) marks.Add(fmt::format("{}:{}", Bundle, mark));
+    for (const char* mark : {"PhysicalCritical", "MagicalCritical"})
+        marks.Add(fmt::format("{}:{}", OverheadBundle, mark));
     for (const auto& [type, color] : Colors) {
         Json text = Json().Set("class", "Game::BaseWorldText");
         text.Set("fields", Json().Set("worldText", "Canvas/Text").Set("kind", NameOf(type)));
         Json label = Label("Text", {-150, -25, 300, 50}, type == Status ? StatusSize : FontSize, color);
         label.Set("fields", Json(label["fields"]).Set("sprites", marks));
-        out.AddTemplate(Bundle, fmt::format("{}Text", NameOf(type)),
+        out.AddTemplate(OverheadBundle, fmt::format("{}Text", NameOf(type)),
                         InWorld(0.5f, Json().Add(text), Json().Add(label), BelowBars).Set("active", false));
     }
 }

@@ -97,7 +97,7 @@ Json With(Json widget, const char* type, const Json& fields) {
     Json components = widget["components"];
     return widget.Set("components", components.Add(Json().Set("class", type).Set("fields", fields)));
 }
-Json Picture(const Json& widget, const char* asset, const Engine::Color& color, bool takesTouches) {
+Json Pictured(const Json& widget, const char* asset, const Engine::Color& color, bool takesTouches) {
     return With(widget, "Image",
                 Json().Set("sprite", PictureOf(asset)).Set("color", ToJson(color)).Set("takesTouches", takesTouches));
 }

@@ -1,8 +1,8 @@
 // Makes the widgets of the battle's screen that have fixed places instead of a sheet: the controls, where thumbs reach
 // them, and the icons on the map.
 //
-//     const Json icon = Picture(Widget("Icon", Middle, {0, 0}, {56, 56}), "Tower", Palette::Text);
-//     Json button = Holding(With(Picture(Widget("pingButton", LowerRight, {-70, 90}, {112, 112}), "Disc", {}, true),
+//     const Json icon = Pictured(Widget("Icon", Middle, {0, 0}, {56, 56}), "Tower", Palette::Text);
+//     Json button = Holding(With(Pictured(Widget("pingButton", LowerRight, {-70, 90}, {112, 112}), "Disc", {}, true),
 //                                "Foundation::Button"), {icon});
 //     Connect(button);                                   // fields that are called like widgets take them
 #pragma once
@@ -28,8 +28,8 @@ Engine::Json Holding(Engine::Json widget, std::initializer_list<Engine::Json> ch
 
 /// The name of a picture that Controls.cpp packs, for a field.
 std::string PictureOf(const char* asset);
-Engine::Json Picture(const Engine::Json& widget, const char* asset, const Engine::Color& color = {},
-                     bool takesTouches = false);
+Engine::Json Pictured(const Engine::Json& widget, const char* asset, const Engine::Color& color = {},
+                      bool takesTouches = false);
 /// A picture that can be filled in part: "Horizontal", "Vertical" or "Radial".
 Engine::Json Filled(const Engine::Json& widget, const char* asset, const Engine::Color& color, const char* method,
                     float amount);

@@ -12,7 +12,7 @@ namespace {
 /// The sign of a buff, by a word in its name. The first row that fits counts.
 constexpr struct {
     std::string_view word, sign;
-} Signs[] = {
+} BuffSigns[] = {
     {"Stun", "star"},
     {"Knockup", "quake"},
     {"Slow", "snow"},
@@ -46,8 +46,9 @@ void PackBuffPictures(Packer& out) {
     constexpr int LastCommon = 1010, FirstOfTemples = 3'000'000;
     for (const auto& [name, number, description] : Engine::InfoOf<Game::BuffId>().Values()) {
         const int id = static_cast<int>(number);
-        const auto sign =
-            std::ranges::find_if(Signs, [&name](const auto& each) { return name.find(each.word) != name.npos; })->sign;
+        const auto sign = std::ranges::find_if(BuffSigns, [&name](const auto& each) {
+                              return name.find(each.word) != name.npos;
+                          })->sign;
         if (id <= LastCommon) Add(out, "common/skillicon/others", std::string(name), id, sign);
         if (id >= FirstOfTemples) Add(out, "common/templeicon", std::string(name), id, sign);
     }

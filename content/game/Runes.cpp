@@ -12,7 +12,7 @@ namespace {
 using namespace Game;
 using Engine::Json;
 
-constexpr int HighestLevel = 10;
+constexpr int HighestRuneLevel = 10;
 
 void PackRunes(Packer& out) {
     const std::string bundle = "data/yantra";
@@ -38,7 +38,7 @@ void PackRunes(Packer& out) {
         {"RUN33", "SpellVamp 0.3..1.5, AbilityPower 0.5..4"},
     };
     for (const auto& [kind, parameters] : Kinds) {
-        out.AddJson(bundle, std::string(kind) + "--", Document<RuneParameter>(parameters, HighestLevel));
+        out.AddJson(bundle, std::string(kind) + "--", Document<RuneParameter>(parameters, HighestRuneLevel));
     }
     for (WhiteRuneId id : Engine::ValuesOf<WhiteRuneId>()) {
         if (id != WhiteRuneId::NONE) out.AddJson(bundle, std::string(NameOf(id)), Json().Set("Buff", NameOf(id)));
@@ -46,9 +46,9 @@ void PackRunes(Packer& out) {
 
     // Two runes become one of the level above the left one. The chance grows with the right one's level.
     Json forge;
-    for (int left = 1; left <= HighestLevel; ++left) {
+    for (int left = 1; left <= HighestRuneLevel; ++left) {
         Json right;
-        for (int level = 1; level <= HighestLevel; ++level) {
+        for (int level = 1; level <= HighestRuneLevel; ++level) {
             const int chance = std::clamp(100 - 15 * (left - level) - 4 * left, 5, 95);
             right.Add(Json().Set("ProductChance", fmt::format("{}%", chance)));
         }

@@ -13,7 +13,7 @@ namespace {
 using namespace Game;
 using Engine::Json;
 
-constexpr int HighestLevel = 15;
+constexpr int HighestUnitLevel = 15;
 
 template <Engine::NamedEnum Id>
 struct Unit {
@@ -34,7 +34,7 @@ void PackUnits(Packer& out, const char* bundle, const Unit<Id> (&units)[Count], 
         Json document = Json::Parse("{}");
         for (const Unit<Id>& unit : units) {
             if (!IsCopyOf(id, NameOf(unit.id))) continue;
-            document = Document<Status>(unit.statuses, HighestLevel);
+            document = Document<Status>(unit.statuses, HighestUnitLevel);
             for (const auto& [key, value] : common.Members()) document.Set(key, value);
         }
         out.AddJson(bundle, std::string(NameOf(id)), document);
@@ -157,7 +157,7 @@ void PackJungle(Packer& out) {
     out.AddJson("data/creepcamp", "None", none);
     for (const auto& [id, creep, count] : Camps) {
         Json camp = Document<Status>("AttackRange 700");
-        camp.Set("MaxLevel", HighestLevel).Set("CreepID", static_cast<int>(creep)).Set("CreepCount", count);
+        camp.Set("MaxLevel", HighestUnitLevel).Set("CreepID", static_cast<int>(creep)).Set("CreepCount", count);
         Json places, turns;
         for (int i = 0; i < count; ++i) {
             places.Add(Point(i * 1.5 - (count - 1) * 0.75, i % 2 ? 1 : 0));
@@ -168,7 +168,7 @@ void PackJungle(Packer& out) {
     }
     const auto bossCamp = [&turn](const char* bossKey, auto boss, const char* turnKey) {
         return Document<Status>("AttackRange 800")
-            .Set("MaxLevel", HighestLevel)
+            .Set("MaxLevel", HighestUnitLevel)
             .Set(bossKey, static_cast<int>(boss))
             .Set(turnKey, turn);
     };

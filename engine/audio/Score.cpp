@@ -18,8 +18,6 @@ constexpr float EchoSeconds = 0.19f;
 
 bool IsDigit(char sign) { return std::isdigit(static_cast<unsigned char>(sign)) != 0; }
 
-bool Has(std::string_view name, std::string_view part) { return name.find(part) != name.npos; }
-
 bool FitsWord(std::string_view name, std::string_view word) {
     const std::size_t plus = word.find('+');
     return word == "else" ||

@@ -19,6 +19,9 @@
 
 namespace Engine {
 
+/// Whether the name of an event has `part`.
+inline bool Has(std::string_view name, std::string_view part) { return name.find(part) != name.npos; }
+
 struct Score {
     struct Note {
         Voice::Note note;

@@ -51,8 +51,6 @@ struct Sounds {
     const SongRow* song = nullptr;
 } sounds;
 
-bool Has(std::string_view name, std::string_view part) { return name.find(part) != name.npos; }
-
 Kind KindOf(std::string_view event) {
     if (event.starts_with("Play_BGM")) return Kind::Music;
     return Has(event, "VA_") || Has(event, "VK_") ? Kind::Voice : Kind::Effect;

@@ -37,6 +37,7 @@ struct Vec2 {
     friend constexpr Vec2 operator-(Vec2 a, Vec2 b) { return {a.x - b.x, a.y - b.y}; }
     friend constexpr Vec2 operator*(Vec2 a, Vec2 b) { return {a.x * b.x, a.y * b.y}; }
     friend constexpr Vec2 operator*(Vec2 a, float b) { return {a.x * b, a.y * b}; }
+    friend constexpr Vec2 operator*(float a, Vec2 b) { return b * a; }
     friend constexpr Vec2 operator/(Vec2 a, float b) { return {a.x / b, a.y / b}; }
 };
 
@@ -48,6 +49,7 @@ struct Vec3 {
     friend constexpr Vec3 operator-(Vec3 a, Vec3 b) { return {a.x - b.x, a.y - b.y, a.z - b.z}; }
     friend constexpr Vec3 operator*(Vec3 a, Vec3 b) { return {a.x * b.x, a.y * b.y, a.z * b.z}; }
     friend constexpr Vec3 operator*(Vec3 a, float b) { return {a.x * b, a.y * b, a.z * b}; }
+    friend constexpr Vec3 operator*(float a, Vec3 b) { return b * a; }
     friend constexpr Vec3 operator/(Vec3 a, float b) { return {a.x / b, a.y / b, a.z / b}; }
 };
 
@@ -61,10 +63,6 @@ constexpr float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
 constexpr float Dot(Vec3 a, Vec3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
 constexpr Vec3 Cross(Vec3 a, Vec3 b) { return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x}; }
 
-template <Vector V>
-constexpr V operator*(float a, V b) {
-    return b * a;
-}
 template <Vector V>
 constexpr V operator-(V a) {
     return a * -1.0f;

@@ -15,8 +15,8 @@ namespace Engine {
 
 namespace {
 
-PendingTasks<HttpResponse> pending;
-void EndTransfers() { pending.Clear(); }
+PendingTasks<HttpResponse> responses;
+void EndTransfers() { responses.Clear(); }
 ENGINE_PHASE(Phase::Teardown, EndTransfers);
 
 using SteadyClock = std::chrono::steady_clock;
@@ -334,11 +334,11 @@ private:
         try {
             if (code != CURLE_OK) throw running.Explain(code);
             HttpResponse response = running.sink->Finish(running.GetStatus());
-            Loop::Post([id, response = std::move(response)]() mutable { pending.Finish(id, std::move(response)); });
+            Loop::Post([id, response = std::move(response)]() mutable { responses.Finish(id, std::move(response)); });
         } catch (const NetError& error) {
-            Loop::Post([id, error] { pending.Fail(id, error); });
+            Loop::Post([id, error] { responses.Fail(id, error); });
         } catch (const std::exception& error) {
-            Loop::Post([id, error = NetError(NetFailure::Other, error.what())] { pending.Fail(id, error); });
+            Loop::Post([id, error = NetError(NetFailure::Other, error.what())] { responses.Fail(id, error); });
         }
         Stop(id);
     }
@@ -362,7 +362,7 @@ ENGINE_PHASE(Phase::Teardown, EndMulti, 1001);  // when the I/O thread has ended
 Task<HttpResponse> RealNetwork::Send(HttpTransfer transfer, const CancelToken& token) {
     static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
     if (ready != CURLE_OK) throw std::runtime_error("HTTP isn't available");
-    auto [id, task] = pending.Add(token, [](std::uint64_t unwanted) {
+    auto [id, task] = responses.Add(token, [](std::uint64_t unwanted) {
         IoThread::Post([unwanted] {
             if (multi) multi->Stop(unwanted);
         });

@@ -91,8 +91,8 @@ std::unique_ptr<TcpConnection> MakeConnection(tcp::socket socket) {
     return std::make_unique<RealTcp>(std::move(socket));
 }
 
-PendingTasks<std::unique_ptr<TcpConnection>> pending;
-void EndConnecting() { pending.Clear(); }
+PendingTasks<std::unique_ptr<TcpConnection>> connections;
+void EndConnecting() { connections.Clear(); }
 ENGINE_PHASE(Phase::Teardown, EndConnecting);
 
 /// A connection that is being made.
@@ -112,7 +112,7 @@ struct Connecting : std::enable_shared_from_this<Connecting> {
                         if (error || self->stopped) return self->Fail(id, peer, error);
                         self->timer.cancel();
                         Loop::Post([id, connection = MakeConnection(std::move(self->socket))]() mutable {
-                            pending.Finish(id, std::move(connection));
+                            connections.Finish(id, std::move(connection));
                         });
                     });
             });
@@ -126,7 +126,7 @@ struct Connecting : std::enable_shared_from_this<Connecting> {
     }
     void Fail(std::uint64_t id, const NetAddress& peer, const std::error_code& error) {
         timer.cancel();
-        Loop::Post([id, failure = ErrorOf(stopped ? stopped : error, peer)] { pending.Fail(id, failure); });
+        Loop::Post([id, failure = ErrorOf(stopped ? stopped : error, peer)] { connections.Fail(id, failure); });
     }
 
     tcp::resolver resolver{IoThread::Context()};
@@ -185,7 +185,7 @@ private:
 Task<std::unique_ptr<TcpConnection>> RealNetwork::ConnectTcp(const NetAddress& peer, const CancelToken& token) {
     if (token.IsCanceled()) return FailedTask<std::unique_ptr<TcpConnection>>(canceledError);
     const auto connecting = std::make_shared<Connecting>();
-    auto [id, task] = pending.Add(token, [connecting](std::uint64_t) {
+    auto [id, task] = connections.Add(token, [connecting](std::uint64_t) {
         IoThread::Post([connecting] { connecting->Stop(asio::error::operation_aborted); });
     });
     IoThread::Post([connecting, id, peer] { connecting->Start(id, peer); });

@@ -13,7 +13,7 @@ ENGINE_COMPONENT(Dropdown);
 namespace {
 
 constexpr int AboveEverything = 30000;
-constexpr float Letters = 28, Margin = 28, IconSide = 40;
+constexpr float RowLetters = 28, Margin = 28, IconSide = 40;
 
 /// Calls something for a tap: a row of the list, or the ground behind it.
 class DropdownArea : public Component {
@@ -148,7 +148,7 @@ void Dropdown::PlaceParts() {
     Get<Image>()->SetSprite(FindLook("button"));
     label->GetObject().GetRect()->Stretch();
     label->GetObject().GetRect()->SetOffsets({Margin, 0}, {-2 * Margin - IconSide, 0});
-    label->SetFontSize(Letters);
+    label->SetFontSize(RowLetters);
     label->SetColor(Palette::Text);
     label->SetAlignment(Alignment::MiddleLeft);
     label->SetTakesTouches(false);

@@ -21,7 +21,7 @@ struct IconRow {
 
 constexpr std::string_view Flag = "5 21,5 3.5;5 4,19 4,15.5 8.5,19 13,5 13";
 
-const IconRow Rows[] = {
+const IconRow IconRows[] = {
     {"back", true, "14 5,7 12,14 19;7 12,20 12"},
     {"previous prev before", true, "15 4,7 12,15 20"},
     {"next after", true, "9 4,17 12,9 20"},
@@ -144,7 +144,7 @@ bool HasWord(std::string_view name, std::string_view word) {
 }
 
 const IconRow* FindRow(std::string_view name) {
-    for (const IconRow& row : Rows) {
+    for (const IconRow& row : IconRows) {
         for (std::string_view rest = row.words; !rest.empty();) {
             const std::string_view word = rest.substr(0, rest.find(' '));
             if (HasWord(name, word)) return &row;

@@ -3,6 +3,7 @@
 #include <fmt/core.h>
 
 #include <map>
+#include <span>
 #include <stdexcept>
 
 #include "engine/assets/PaintPicture.h"
@@ -12,8 +13,6 @@
 namespace Engine {
 
 namespace {
-
-using namespace Palette;
 
 constexpr Color White, Black{0, 0, 0, 1}, None{0, 0, 0, 0};
 
@@ -43,34 +42,45 @@ struct LookRow {
     Shape shape = Shape::Stretched;
 };
 
-const LookRow Rows[] = {
-    {"panel", 22, Lighter(Panel, 3), Panel, {See(Line, 45), 1.5f}},
-    {"window", 26, See(Lighter(Panel, 4), 100), See(Panel, 100), {See(Line, 80), 2}, {}, 10},
-    {"strip", 16, Raised, Lighter(Raised, -25), {}, {}, 0, Shape::OpenBelow},
-    {"row", 16, See(Raised, 50), See(Raised, 38), {See(Line, 35), 1.5f}},
-    {"tile", 18, See(Raised, 75), See(Raised, 40), {See(Line, 60), 2}},
-    {"tier", 18, See(White, 12), See(White, 34), {See(White, 75), 3}},
-    {"chosen", 16, See(Accent, 10), See(Accent, 6), {Accent, 4}},
-    {"button", 18, Lighter(Raised, 12), Raised, {See(Line, 90), 2}, {Lighter(Raised, -45), 6}},
-    {"main", 18, Lighter(Accent, 25), Accent, {Lighter(Accent, 45), 2}, {Lighter(Accent, -45), 6}},
-    {"danger", 18, See(Bad, 14), See(Bad, 8), {Bad, 2.5f}},
-    {"tab", 18, None, None},
-    {"tab chosen", 18, See(Accent, 2), See(Accent, 25), {}, {Accent, 5}},
-    {"well", 14, Well, Well, {See(Line, 60), 1.5f}},
-    {"bar", 32, White, White},
-    {"switch off", 32, Well, Well, {See(Line, 90), 2}},
-    {"line", 0, See(Line, 60), See(Line, 60)},
-    {"knob", 32, White, Lighter(White, -12), {}, {}, 5},
-    {"glass", 18, Glass, Glass, {See(White, 14), 1.5f}},
-    {"glass danger", 18, Glass, Glass, {Bad, 2.5f}},
-    {"glass button", 18, See(Raised, 80), See(Raised, 55), {See(White, 30), 2}},
-    {"disc", 80, See(Raised, 70), See(Ground, 70), {See(White, 50), 4}, {}, 0, Shape::Whole},
-    {"main disc", 80, See(Accent, 95), See(Lighter(Accent, -30), 95), {Lighter(Accent, 50), 5}, {}, 0, Shape::Whole},
-    {"round", 80, White, White, {}, {}, 0, Shape::Whole},
-    {"dot", 32, Bad, Bad, {White, 7}},
-    {"page", 8, Paper, Paper, {See(Ink, 30), 1.5f}, {Lighter(Paper, -28), 7}},
-    {"cover", 14, Leather, Leather, {See(Accent, 70), 3}, {Lighter(Paper, -18), 9}},
-};
+std::span<const LookRow> GetLooks() {
+    using namespace Palette;
+    static const LookRow rows[] = {
+        {"panel", 22, Lighter(Panel, 3), Panel, {See(Line, 45), 1.5f}},
+        {"window", 26, See(Lighter(Panel, 4), 100), See(Panel, 100), {See(Line, 80), 2}, {}, 10},
+        {"strip", 16, Raised, Lighter(Raised, -25), {}, {}, 0, Shape::OpenBelow},
+        {"row", 16, See(Raised, 50), See(Raised, 38), {See(Line, 35), 1.5f}},
+        {"tile", 18, See(Raised, 75), See(Raised, 40), {See(Line, 60), 2}},
+        {"tier", 18, See(White, 12), See(White, 34), {See(White, 75), 3}},
+        {"chosen", 16, See(Accent, 10), See(Accent, 6), {Accent, 4}},
+        {"button", 18, Lighter(Raised, 12), Raised, {See(Line, 90), 2}, {Lighter(Raised, -45), 6}},
+        {"main", 18, Lighter(Accent, 25), Accent, {Lighter(Accent, 45), 2}, {Lighter(Accent, -45), 6}},
+        {"danger", 18, See(Bad, 14), See(Bad, 8), {Bad, 2.5f}},
+        {"tab", 18, None, None},
+        {"tab chosen", 18, See(Accent, 2), See(Accent, 25), {}, {Accent, 5}},
+        {"well", 14, Well, Well, {See(Line, 60), 1.5f}},
+        {"bar", 32, White, White},
+        {"switch off", 32, Well, Well, {See(Line, 90), 2}},
+        {"line", 0, See(Line, 60), See(Line, 60)},
+        {"knob", 32, White, Lighter(White, -12), {}, {}, 5},
+        {"glass", 18, Glass, Glass, {See(White, 14), 1.5f}},
+        {"glass danger", 18, Glass, Glass, {Bad, 2.5f}},
+        {"glass button", 18, See(Raised, 80), See(Raised, 55), {See(White, 30), 2}},
+        {"disc", 80, See(Raised, 70), See(Ground, 70), {See(White, 50), 4}, {}, 0, Shape::Whole},
+        {"main disc",
+         80,
+         See(Accent, 95),
+         See(Lighter(Accent, -30), 95),
+         {Lighter(Accent, 50), 5},
+         {},
+         0,
+         Shape::Whole},
+        {"round", 80, White, White, {}, {}, 0, Shape::Whole},
+        {"dot", 32, Bad, Bad, {White, 7}},
+        {"page", 8, Paper, Paper, {See(Ink, 30), 1.5f}, {Lighter(Paper, -28), 7}},
+        {"cover", 14, Leather, Leather, {See(Accent, 70), 3}, {Lighter(Paper, -18), 9}},
+    };
+    return rows;
+}
 
 constexpr int StretchedSide = 64, WholeSide = 160;
 constexpr float Border = 31;
@@ -126,8 +136,9 @@ std::shared_ptr<Sprite> Draw(std::string_view name, int width, int height, Paint
 SpriteRef FindLook(std::string_view name) {
     static std::map<std::string_view, SpriteRef> drawn;
     if (const auto found = drawn.find(name); found != drawn.end()) return found->second;
-    const auto look = std::ranges::find(Rows, name, &LookRow::name);
-    if (look == std::end(Rows)) throw std::logic_error(fmt::format("There is no look \"{}\"", name));
+    const auto looks = GetLooks();
+    const auto look = std::ranges::find(looks, name, &LookRow::name);
+    if (look == looks.end()) throw std::logic_error(fmt::format("There is no look \"{}\"", name));
     const int side = look->shape == Shape::Whole ? WholeSide : StretchedSide;
     const auto sprite = Draw(look->name, side, side,
                              [look, side](Vec2 point) { return PaintLook(*look, static_cast<float>(side), point); });
@@ -139,7 +150,7 @@ SpriteRef GetBackdrop() {
     constexpr float Cell = 72, Radius = 50.9f, Width = 2;
     static const SpriteRef backdrop = Draw("backdrop", 960, 540, [](Vec2 point) {
         const float light = std::max(0.0f, 1 - Length(Vec2{(point.x - 480) / 620, (point.y - 60) / 420}));
-        const Color ground = Lerp(Ground, GroundLight, Smooth(0, 1, light));
+        const Color ground = Lerp(Palette::Ground, Palette::GroundLight, Smooth(0, 1, light));
         // Circles about the corners of the cells: those of the four nearest corners may reach here.
         float lines = 0;
         const Vec2 cell{std::floor(point.x / Cell), std::floor(point.y / Cell)};
@@ -147,14 +158,15 @@ SpriteRef GetBackdrop() {
             const float distance = std::abs(Distance(point, (cell + corner) * Cell) - Radius);
             lines = std::max(lines, Cover(Width / 2 - distance));
         }
-        return Lerp(ground, Line, 0.08f * lines);
+        return Lerp(ground, Palette::Line, 0.08f * lines);
     });
     return backdrop;
 }
 
 void ShowTier(Image& image, int tier) {
     image.SetSprite(FindLook("tier"));
-    image.SetColor(Tiers[static_cast<std::size_t>(std::clamp(tier, 1, static_cast<int>(Tiers.size())) - 1)]);
+    image.SetColor(
+        Palette::Tiers[static_cast<std::size_t>(std::clamp(tier, 1, static_cast<int>(Palette::Tiers.size())) - 1)]);
 }
 
 }  // namespace Engine

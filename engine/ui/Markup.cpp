@@ -69,7 +69,7 @@ int ReadSprite(const Tag& tag) {
     return static_cast<int>(std::clamp(ReadNumber(index).value_or(0), 0.0f, 1e6f));
 }
 
-struct Parser {
+struct MarkupParser {
     using Set = void (*)(TextStyle& style, const Tag& tag, const TextStyle& base);
     using Restore = void (*)(TextStyle& style, const TextStyle& before);
     struct Kind {
@@ -102,7 +102,7 @@ struct Parser {
          }},
     };
 
-    explicit Parser(const TextStyle& style) : base(style) { text.styles.push_back(style); }
+    explicit MarkupParser(const TextStyle& style) : base(style) { text.styles.push_back(style); }
 
     void Add(std::string_view part) {
         const auto style = static_cast<std::uint32_t>(text.styles.size() - 1);
@@ -145,7 +145,7 @@ struct Parser {
 }  // namespace
 
 StyledText ParseMarkup(std::string_view text, const TextStyle& style) {
-    Parser parser(style);
+    MarkupParser parser(style);
     parser.text.letters.reserve(text.size());
     while (!text.empty()) {
         const std::size_t start = text.find('<');

@@ -16,7 +16,7 @@ struct Row {
     std::array<std::string_view, 11> pieces;
 };
 
-constexpr Row Rows[] = {
+constexpr Row NameRows[] = {
     {Meaning::Bar, Place::Anywhere, {"Bar", "rogress", "Fill"}},
     {Meaning::Line, Place::Anywhere, {"Line", "eparator", "ivider"}},
     {Meaning::Pie, Place::Anywhere, {"ooldown", "uration"}},
@@ -44,7 +44,7 @@ bool Fits(std::string_view name, std::string_view piece, Place place) {
 }  // namespace
 
 bool Says(std::string_view name, Meaning meaning) {
-    const Row& row = *std::ranges::find(Rows, meaning, &Row::meaning);
+    const Row& row = *std::ranges::find(NameRows, meaning, &Row::meaning);
     return std::ranges::any_of(row.pieces, [&](std::string_view piece) { return Fits(name, piece, row.place); });
 }
 

@@ -16,9 +16,9 @@ constexpr float FirstLength = 20;  // numbers below it are shares
 bool IsIn(std::string_view signs, char c) { return signs.find(c) != std::string_view::npos; }
 bool IsNameSign(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
 
-class Parser {
+class SheetParser {
 public:
-    explicit Parser(std::string_view text) : text(text) {}
+    explicit SheetParser(std::string_view text) : text(text) {}
 
     Sheet Parse() {
         Sheet sheet;
@@ -169,23 +169,23 @@ private:
     std::size_t at = 0;
 };
 
-struct Entry {
+struct ClassSheet {
     const char* text;
     std::optional<Sheet> sheet;
 };
 
 /// All sheets, by the names of their classes.
-std::map<std::string_view, std::pair<const ClassInfo*, Entry>>& Sheets() {
-    static std::map<std::string_view, std::pair<const ClassInfo*, Entry>> sheets;
+std::map<std::string_view, std::pair<const ClassInfo*, ClassSheet>>& Sheets() {
+    static std::map<std::string_view, std::pair<const ClassInfo*, ClassSheet>> sheets;
     return sheets;
 }
 
 }  // namespace
 
-Sheet ParseSheet(std::string_view text) { return Parser(text).Parse(); }
+Sheet ParseSheet(std::string_view text) { return SheetParser(text).Parse(); }
 
 Detail::SheetRegistration::SheetRegistration(const ClassInfo& type, const char* text) {
-    if (Sheets().emplace(type.name, std::pair(&type, Entry{text, {}})).second) return;
+    if (Sheets().emplace(type.name, std::pair(&type, ClassSheet{text, {}})).second) return;
     std::fprintf(stderr, "%.*s has two sheets\n", static_cast<int>(type.name.size()), type.name.data());
     std::abort();
 }
@@ -193,7 +193,7 @@ Detail::SheetRegistration::SheetRegistration(const ClassInfo& type, const char* 
 const Sheet* FindSheet(const ClassInfo& type) {
     const auto found = Sheets().find(type.name);
     if (found == Sheets().end()) return nullptr;
-    Entry& entry = found->second.second;
+    ClassSheet& entry = found->second.second;
     if (!entry.sheet) {
         try {
             entry.sheet = ParseSheet(entry.text);

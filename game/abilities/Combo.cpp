@@ -27,7 +27,7 @@ public:
 };
 ENGINE_COMPONENT(ComboController);
 
-const ControllerNames<ComboId> names([](ComboId combo) -> const Engine::ClassInfo* {
+const ControllerNames<ComboId> comboNames([](ComboId combo) -> const Engine::ClassInfo* {
     switch (combo) {
         case ComboId::NONE:
             return nullptr;

@@ -28,7 +28,7 @@ protected:
 };
 ENGINE_COMPONENT(MantraController);
 
-const ControllerNames<MantraId> names([](MantraId mantra) {
+const ControllerNames<MantraId> mantraNames([](MantraId mantra) {
     return mantra == MantraId::NONE ? nullptr : &Engine::GetClass<MantraController>();
 });
 

@@ -14,7 +14,7 @@ void PassiveEquipmentModel::Fields(StateFields& f) {
 class PassiveEquipmentController : public AbilityController<PassiveEquipmentModel> {};
 ENGINE_COMPONENT(PassiveEquipmentController);
 
-const ControllerNames<EquipmentPassiveId> names([](EquipmentPassiveId passive) {
+const ControllerNames<EquipmentPassiveId> passiveNames([](EquipmentPassiveId passive) {
     constexpr int unique = 100000;  // from here on they only change the hero, and are no battle objects
     return int(passive) < unique ? &Engine::GetClass<PassiveEquipmentController>() : nullptr;
 });

@@ -79,7 +79,7 @@ public:
 };
 ENGINE_COMPONENT(ActiveSkillController);
 
-const ControllerNames<SkillId> names([](SkillId skill) -> const Engine::ClassInfo* {
+const ControllerNames<SkillId> skillNames([](SkillId skill) -> const Engine::ClassInfo* {
     using Engine::GetClass;
     using enum SkillId;
     constexpr int passive = 4;  // the last digit of heroes' passive skills

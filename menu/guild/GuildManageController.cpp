@@ -27,7 +27,7 @@ ENGINE_SHEET(
 
 namespace {
 
-constexpr int PageSize = 10;
+constexpr int MembersPerPage = 10;
 
 struct Category {
     const char *key, *emptyText;
@@ -180,7 +180,7 @@ Task<GuildManageController::Page> GuildManageController::Fetch(int page) {
     } else {
         result.found =
             ToCandidates(co_await SeachPlayer(lastSearchKeyword, currSearchSeed, page, SearchPlayerSort(currSorting)));
-        result.isLast = !result.found || result.found->size() < PageSize;
+        result.isLast = !result.found || result.found->size() < MembersPerPage;
     }
     co_return result;
 }
@@ -190,7 +190,7 @@ Task<PageResult> GuildManageController::LoadData(Foundation::PageRequest page) {
     const Page answer = co_await Fetch(page.number);
     if (!answer.found) co_return PageResult::Failed;
     if (!page.IsWanted()) co_return PageResult::Last;
-    Trim(Merge(*answer.found, (page.number - 1) * PageSize));
+    Trim(Merge(*answer.found, (page.number - 1) * MembersPerPage));
     co_return answer.isLast ? PageResult::Last : PageResult::More;
 }
 

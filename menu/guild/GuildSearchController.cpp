@@ -23,7 +23,7 @@ ENGINE_SHEET(
     "(searchInputField'@guild_searchinput':560 refreshButton _ penalty) / scrollRect:1+emptyText'@guild_notfound'");
 
 namespace {
-constexpr int PageSize = 10;
+constexpr int GuildsPerPage = 10;
 }
 
 void GuildSearchController::OnAwake() {
@@ -66,18 +66,18 @@ void GuildSearchController::RefreshList() {
 Task<PageResult> GuildSearchController::LoadPage(Foundation::PageRequest page) {
     const auto busy = loading->Begin();
     auto rankTask = GetAccountRank();
-    const auto guilds = co_await GetSearchGuild(searchRandomSeed, page.number, PageSize, lastSearchValue);
+    const auto guilds = co_await GetSearchGuild(searchRandomSeed, page.number, GuildsPerPage, lastSearchValue);
     const auto rank = co_await rankTask;
     if (!guilds) co_return PageResult::Failed;
     if (!page.IsWanted()) co_return PageResult::Last;
-    int place = (page.number - 1) * PageSize;
+    int place = (page.number - 1) * GuildsPerPage;
     for (const auto& guild : *guilds) {
         guildItemList.Place(guild.guild_id(), place++)
             ->SetData({guilds, guild}, rank ? std::optional(rank->rank()) : std::nullopt);
     }
     guildItemList.Trim(std::size_t(place));
     emptyText->GetObject().SetActive(guildItemList.Count() == 0);
-    co_return guilds->size() < PageSize ? PageResult::Last : PageResult::More;
+    co_return guilds->size() < GuildsPerPage ? PageResult::Last : PageResult::More;
 }
 
 // ---- Its buttons ----

@@ -20,7 +20,7 @@ struct Kind {
     const char* type;
     int ori, citrine;
 };
-constexpr Kind Kinds[] = {
+constexpr Kind TabKinds[] = {
     {"Tower", 100, None}, {"Ancient", None, 100}, {"Color", 200, None}, {"Minion", None, 200}, {"Item", 300, 300}};
 constexpr int GoodsOfAKind = 5;
 
@@ -45,7 +45,7 @@ void GuildShopListItem::Fields(Engine::FieldList& f) {
 
 void GuildShopController::CompletePlainly() {
     std::vector<std::string> tabs;
-    for (const Kind& kind : Kinds) tabs.emplace_back(kind.type);
+    for (const Kind& kind : TabKinds) tabs.emplace_back(kind.type);
     tabbing->AddPlainTabs(tabs);
 }
 
@@ -56,12 +56,12 @@ void GuildShopController::OnAwake() {
 
 void GuildShopController::OnShow(const std::string&, const Foundation::ScreenData&) {
     GenerateGuildShopItem();
-    tabbing->SetTab(Kinds[0].type);
+    tabbing->SetTab(TabKinds[0].type);
 }
 
 void GuildShopController::GenerateGuildShopItem() {
     int number = 0;
-    for (const auto& [type, ori, citrine] : Kinds) {
+    for (const auto& [type, ori, citrine] : TabKinds) {
         for (int i = 0; i < GoodsOfAKind; ++i, ++number) {
             items.Place(number, number)->SetData(std::to_string(number), type, ori, citrine);
         }

@@ -27,7 +27,7 @@ struct Rules {
     /// By `NameInvalidState`, from `NameEmpty` on.
     std::array<const char*, 6> errors;
 };
-constexpr std::array<Rules, 3> Kinds{{
+constexpr std::array<Rules, 3> KindRules{{
     {"guild_name",
      16,
      &Services::Validator::ValidateName,
@@ -57,7 +57,7 @@ void GuildTextInput::OnCreated() {
 
 void GuildTextInput::SetKind(GuildText newKind) {
     kind = newKind;
-    labelText->SetText(GetLocalizedValue(Kinds.at(std::size_t(kind)).title));
+    labelText->SetText(GetLocalizedValue(KindRules.at(std::size_t(kind)).title));
     ShowLength(GetText());
 }
 
@@ -77,7 +77,7 @@ void GuildTextInput::ShowErrorText(const std::string& text) {
 void GuildTextInput::Allow(Foundation::Button& button) const { button.SetTakesInput(!HasError()); }
 
 void GuildTextInput::Validate(const std::string& text) {
-    const Rules& rules = Kinds.at(std::size_t(kind));
+    const Rules& rules = KindRules.at(std::size_t(kind));
     const auto* error = Engine::AtOrNone(rules.errors, int(rules.validate(text)) - 1);
     errorText->SetText(error && *error ? GetLocalizedValue(*error) : "");
     ShowLength(text);
@@ -85,7 +85,7 @@ void GuildTextInput::Validate(const std::string& text) {
 }
 
 void GuildTextInput::ShowLength(const std::string& text) {
-    const int length = Engine::CountUnits(text), longest = Kinds.at(std::size_t(kind)).longest;
+    const int length = Engine::CountUnits(text), longest = KindRules.at(std::size_t(kind)).longest;
     countText->SetText(fmt::format("{}/{}", length, longest));
     countText->SetColor(length > longest ? Color::FromBytes(244, 95, 95) : Color::FromBytes(226, 212, 238));
 }

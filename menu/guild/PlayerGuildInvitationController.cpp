@@ -25,8 +25,8 @@ ENGINE_SHEET(PlayerGuildInvitationController,
              "scrollRect:1+noInvitationIndicator'@guild_noinvitation'");
 
 namespace {
-constexpr int PageSize = 10;
-constexpr double RefreshPause = 10;  // seconds
+constexpr int InvitationsPerPage = 10;
+constexpr double InvitationPause = 10;  // seconds
 }  // namespace
 
 void PlayerGuildInvitationController::OnAwake() {
@@ -80,7 +80,7 @@ void PlayerGuildInvitationController::Restart(UserInviteSort sorting) {
 }
 
 void PlayerGuildInvitationController::StartRefreshing() {
-    refreshing.Start(RefreshPause, [this] { return RefreshInvitationList(); });
+    refreshing.Start(InvitationPause, [this] { return RefreshInvitationList(); });
 }
 
 Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(Foundation::PageRequest page) {
@@ -93,8 +93,8 @@ Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(Foundation:
         disableInvitationToggle->SetValue(isDisableInvitation);
         ShowSwitch(true);
     }
-    Trim(Merge(invitations.list, (page.number - 1) * PageSize));
-    co_return invitations.list->size() < PageSize ? PageResult::Last : PageResult::More;
+    Trim(Merge(invitations.list, (page.number - 1) * InvitationsPerPage));
+    co_return invitations.list->size() < InvitationsPerPage ? PageResult::Last : PageResult::More;
 }
 
 Task<void> PlayerGuildInvitationController::RefreshInvitationList() {

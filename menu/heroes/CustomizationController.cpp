@@ -26,7 +26,7 @@ ENGINE_SHEET(CustomizationController,
 
 namespace {
 
-constexpr const char* Source = Client::DataCollection::KsatriyaDetailPurchase;
+constexpr const char* SkinSource = Client::DataCollection::KsatriyaDetailPurchase;
 
 /// The first look of each part belongs to everybody.
 bool IsFirst(int texture) { return texture % 10 == 0; }
@@ -139,15 +139,15 @@ void CustomizationController::OnSkinEquipped(KsatriyaSkinId skin) {
 }
 
 Task<void> CustomizationController::OnSkinBuy(KsatriyaSkinId skin) {
-    if (!co_await Purchase(ItemType::Skin, int(skin), Source)) co_return co_await reading.Ended();
+    if (!co_await Purchase(ItemType::Skin, int(skin), SkinSource)) co_return co_await reading.Ended();
     Client::DataCollection::TopSellingSkin(skin);
-    co_await ShowNewSkin(skin, Source);
+    co_await ShowNewSkin(skin, SkinSource);
 }
 
 Task<void> CustomizationController::OnSkinExchange(KsatriyaSkinId skin) {
     if (co_await AskExchange(skin) == -1) co_return;
     if (!co_await ExchangeKsatriyaSkinFragment(int(skin))) co_return co_await reading.Ended();
-    co_await ShowNewSkin(skin, Source);
+    co_await ShowNewSkin(skin, SkinSource);
 }
 
 // ---- Parts ----
@@ -308,7 +308,7 @@ void CustomizationController::ShowPrice(int price) {
 Task<void> CustomizationController::OnBuyPressed() {
     const KsatriyaSkinId skin = worn.id;
     const SkinParts wanted = worn.buyable;
-    const std::vector<int> bought = co_await PurchaseParts(skin, wanted, Source);
+    const std::vector<int> bought = co_await PurchaseParts(skin, wanted, SkinSource);
     for (const int part : bought) {
         if (worn.Has(part)) SetPartDisplay(part, true);
     }

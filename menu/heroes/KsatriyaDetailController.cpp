@@ -93,7 +93,7 @@ ENGINE_SHEET(
     "(tabbing / customization+status+story):760");
 
 namespace {
-constexpr const char *Source = Client::DataCollection::KsatriyaDetailPurchase, *DefaultPath = "customization";
+constexpr const char *PageSource = Client::DataCollection::KsatriyaDetailPurchase, *DefaultPath = "customization";
 
 bool IsDefault(KsatriyaSkinId skin) { return int(skin) % 10 == 0; }
 
@@ -276,17 +276,17 @@ Task<bool> KsatriyaDetailController::UpdatePrice() {
 
 Task<void> KsatriyaDetailController::OnBuyPressed() {
     const KsatriyaId hero = HeroOf(currentSkinId);
-    const auto bought = co_await Purchase(ItemType::Ksatriya, int(hero), Source);
+    const auto bought = co_await Purchase(ItemType::Ksatriya, int(hero), PageSource);
     if (!bought) co_return co_await pricing.Ended();
     Client::DataCollection::TopSellingKsatriya(hero, bought->currency);
-    co_await ShowNewKsatriya(hero, Source);
+    co_await ShowNewKsatriya(hero, PageSource);
 }
 
 Task<void> KsatriyaDetailController::OnExchangePressed() {
     const KsatriyaId hero = HeroOf(currentSkinId);
     if (co_await AskExchange(hero) == -1) co_return;
     if (!co_await ExchangeKsatriyaFragment(int(hero))) co_return co_await pricing.Ended();
-    co_await ShowNewKsatriya(hero, Source);
+    co_await ShowNewKsatriya(hero, PageSource);
 }
 
 }  // namespace Menu::Heroes

@@ -19,7 +19,7 @@ ENGINE_COMPONENT(TransactionManager);
 ENGINE_SHEET(TransactionManager, "buyButton!");
 
 namespace {
-constexpr const char* Source = Client::DataCollection::ItemShop;
+constexpr const char* ShopSource = Client::DataCollection::ItemShop;
 }  // namespace
 
 void TransactionManager::OnCreated() {
@@ -104,15 +104,15 @@ Task<void> TransactionManager::PurchaseItem() {
     const KsatriyaSkinId look = skin;
     switch (currentBuyable) {
         case KsatriyaItemType::Ksatriya:
-            if (!co_await Purchase(ItemType::Ksatriya, int(hero), Source)) co_return;
+            if (!co_await Purchase(ItemType::Ksatriya, int(hero), ShopSource)) co_return;
             OnBoughtItem();
-            co_await ShowNewKsatriya(hero, Source);
+            co_await ShowNewKsatriya(hero, ShopSource);
             break;
         case KsatriyaItemType::Skin:
-            if (!co_await Purchase(ItemType::Skin, int(look), Source)) co_return;
+            if (!co_await Purchase(ItemType::Skin, int(look), ShopSource)) co_return;
             Client::PersistentLocalData::SetLastUsedSkin(HeroOf(look), look);
             OnBoughtItem();
-            co_await ShowNewSkin(look, Source);
+            co_await ShowNewSkin(look, ShopSource);
             break;
         case KsatriyaItemType::SkinPart:
             co_await PurchaseSkinPart();
@@ -125,7 +125,7 @@ Task<void> TransactionManager::PurchaseItem() {
 Task<void> TransactionManager::PurchaseSkinPart() {
     const SkinParts wanted = skinParts;
     const auto wearer = Game::SkinOf(std::ranges::max(wanted));
-    for (const int part : co_await PurchaseParts(wearer, wanted, Source)) std::ranges::replace(skinParts, part, 0);
+    for (const int part : co_await PurchaseParts(wearer, wanted, ShopSource)) std::ranges::replace(skinParts, part, 0);
     if (skinParts != SkinParts{}) co_return;
     OnBoughtItem();
     co_await ShowNewSkinParts(wearer, wanted);

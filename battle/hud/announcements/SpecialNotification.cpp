@@ -49,7 +49,7 @@ const Row& RowOf(SpecialNotificationType type) { return Rows[static_cast<std::si
 constexpr float FadeLength = 0.2f, FramesCome = 0.23f, KillerGoes = 1.63f, VictimGoes = 1.43f, TextComes = 0.63f,
                 TrophyGoes = 1.63f, TextGoes = 1.38f;
 // Milliseconds.
-constexpr double Length = 1700, Rest = 633;
+constexpr double SpecialLength = 1700, SpecialRest = 633;
 
 }  // namespace
 
@@ -114,8 +114,8 @@ Task<void> SpecialNotification::PlayAnimationAsync(SpecialNotificationData data)
     show(text, TextComes, TextGoes, Ease::InSine);
     // The plate of a plain banner goes with the last that stands on it.
     if (const SceneObject* plate = GetObject().Find("Ground/Panel")) show(plate->Get<Image>(), 0, TrophyGoes);
-    co_await RealTime(Length);
-    if (!queuedNotifData && !streakNotifData) co_await RealTime(Rest);
+    co_await RealTime(SpecialLength);
+    if (!queuedNotifData && !streakNotifData) co_await RealTime(SpecialRest);
     if (effect) effect->SetActive(false);
     Get<Canvas>()->SetEnabled(false);
     isAnimating = false;

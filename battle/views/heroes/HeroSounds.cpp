@@ -9,20 +9,20 @@ namespace Game {
 namespace {
 
 template <class Id>
-struct Sound {
+struct SoundOf {
     Id id;
     std::string_view event;
 };
 
 template <class Id, std::size_t Size>
-std::string_view Find(const Sound<Id> (&sounds)[Size], Id id) {
-    const auto* sound = std::ranges::find(sounds, id, &Sound<Id>::id);
+std::string_view Find(const SoundOf<Id> (&sounds)[Size], Id id) {
+    const auto* sound = std::ranges::find(sounds, id, &SoundOf<Id>::id);
     return sound == std::end(sounds) ? std::string_view() : sound->event;
 }
 
 using enum SkillId;
 
-constexpr Sound<SkillId> Hits[] = {
+constexpr SoundOf<SkillId> Hits[] = {
     {SKI00101, "Play_KSA001_Skill01_OnHit"},          {SKI00102, "Play_KSA001_Skill02_OnHit"},
     {SKI00301, "Play_KSA003_Skill01_OnHit"},          {SKI00302, "Play_KSA003_Skill02_OnHit"},
     {SKI00303, "Play_KSA003_Skill03_OnHit"},          {SKI00401, "Play_KSA004_Skill01_OnHit"},
@@ -62,14 +62,14 @@ constexpr Sound<SkillId> Hits[] = {
     {SKI90123, "Play_KSA901_Skill_03_OnHit"},
 };
 
-constexpr Sound<BuffId> Buffs[] = {
+constexpr SoundOf<BuffId> Buffs[] = {
     {BuffId::SKI00901_AttackDamagePercentage, "Play_KSA009_Skill_01"},
     {BuffId::SKI01402_HealOverTime, "Play_KSA014_Skill02_OnHit_02"},
     {BuffId::SKI02904_Freeze, "Play_KSA029_Passive_Freezing"},
     {BuffId::SKI90104_TrueVision, "Play_KSA901_Passive"},
 };
 
-constexpr Sound<SpecialSkillEventId> SkillEvents[] = {
+constexpr SoundOf<SpecialSkillEventId> SkillEvents[] = {
     {SpecialSkillEventId::SKI01203_Burn, "Play_KSA012_Skill03_OnHit"},
     {SpecialSkillEventId::SKI01502_Feather, "Play_KSA015_Skill02_OnHit_01"},
     {SpecialSkillEventId::SKI01502_Dash, "Play_KSA015_Skill02_OnHit_02"},
@@ -77,7 +77,7 @@ constexpr Sound<SpecialSkillEventId> SkillEvents[] = {
     {SpecialSkillEventId::SKI90103_Triangle_Damage, "Play_KSA901_Skill_03_HitGround"},
 };
 
-constexpr Sound<SpeciallBuffEventId> BuffEvents[] = {
+constexpr SoundOf<SpeciallBuffEventId> BuffEvents[] = {
     {SpeciallBuffEventId::SKI01101_Poison, "Play_KSA011_Skill01_OnHit"},
     {SpeciallBuffEventId::SKI01802_Shield, "Play_KSA018_Skill02_OnHit_02"},
 };

@@ -10,7 +10,7 @@ namespace Content {
 
 namespace {
 
-constexpr char Bundle[] = "menu/eventscenery";
+constexpr char ShopBundle[] = "menu/eventscenery";
 
 /// How far a point lies inside a rounded box; negative outside.
 float InBox(const Vec2& p, const Vec2& middle, const Vec2& half, float round) {
@@ -130,27 +130,27 @@ Picture PaintMachine(const Color& body) {
 }
 
 void PackGuests(Packer& out) {
-    out.AddPicture(Bundle, "Counter", Paint(960, 480, Counter));
-    out.AddPicture(Bundle, "CounterBoard", Paint(480, 120, CounterBoard));
-    out.AddPicture(Bundle, "Shop", Paint(960, 480, Shop));
+    out.AddPicture(ShopBundle, "Counter", Paint(960, 480, Counter));
+    out.AddPicture(ShopBundle, "CounterBoard", Paint(480, 120, CounterBoard));
+    out.AddPicture(ShopBundle, "Shop", Paint(960, 480, Shop));
 
     constexpr int Keeper = 13, Width = 480, Height = 600, Small = 200;
     Picture keeper = DrawHero(Keeper, Width, Height);
-    out.AddPicture(Bundle, "Cashier", DrawHero(Keeper, Small, Small));
-    out.AddPicture(Bundle, "CashierWaits", keeper);
-    out.AddPicture(Bundle, "CashierTells", DrawHero(Keeper, TellerSide, TellerSide));
+    out.AddPicture(ShopBundle, "Cashier", DrawHero(Keeper, Small, Small));
+    out.AddPicture(ShopBundle, "CashierWaits", keeper);
+    out.AddPicture(ShopBundle, "CashierTells", DrawHero(Keeper, TellerSide, TellerSide));
     Place(keeper, DrawEmblem({"gem", FromHex(0x2E8FA0), Plate::Disc, Edge::Gold}), Width - 150, Height - 230);
-    out.AddPicture(Bundle, "CashierShows", keeper);
+    out.AddPicture(ShopBundle, "CashierShows", keeper);
 
-    out.AddPicture(Bundle, "Machine1", PaintMachine(Red));
-    out.AddPicture(Bundle, "Machine2", PaintMachine(Teal));
-    out.AddPicture(Bundle, "Capsule", Paint(256, 256, [](const Vec2& p) { return Capsule(p, Red); }));
-    out.AddPicture(Bundle, "Capsules", Paint(256, 256, [](const Vec2& p) {
+    out.AddPicture(ShopBundle, "Machine1", PaintMachine(Red));
+    out.AddPicture(ShopBundle, "Machine2", PaintMachine(Teal));
+    out.AddPicture(ShopBundle, "Capsule", Paint(256, 256, [](const Vec2& p) { return Capsule(p, Red); }));
+    out.AddPicture(ShopBundle, "Capsules", Paint(256, 256, [](const Vec2& p) {
                        Color color{0, 0, 0, 0};
                        AddCapsules(color, p, {0.5f, 0.5f}, 0.5f);
                        return color;
                    }));
-    out.AddPicture(Bundle, "Lever", Paint(128, 128, [](const Vec2& p) {
+    out.AddPicture(ShopBundle, "Lever", Paint(128, 128, [](const Vec2& p) {
                        const Vec2 from = p - Vec2{0.5f, 0.5f};
                        Color color = InBox(p, {0.5f, 0.5f}, {0.4f, 0.1f}, 0.1f) > 0 ? Red : Cream;
                        color.a = Smooth(0.48f, 0.46f, Engine::Length(from));
@@ -164,7 +164,8 @@ void PackGuests(Packer& out) {
                                                         {"shield", FromHex(0xB5713E)}};
     int place = 0;
     for (const auto& [sign, color] : Prizes) {
-        out.AddPicture(Bundle, Engine::Format("Prize{0}", ++place), DrawEmblem({sign, color, Plate::Disc, Edge::Gold}));
+        out.AddPicture(ShopBundle, Engine::Format("Prize{0}", ++place),
+                       DrawEmblem({sign, color, Plate::Disc, Edge::Gold}));
     }
 }
 CONTENT(PackGuests);

@@ -14,9 +14,9 @@ namespace {
 using Engine::Json, Engine::Vec2;
 namespace Palette = Engine::Palette;
 
-constexpr const char* Bundle = "menu/guildblessingminigame";
+constexpr const char* GameBundle = "menu/guildblessingminigame";
 
-std::string Own(const std::string& asset) { return std::string(Bundle) + ":" + asset; }
+std::string Own(const std::string& asset) { return std::string(GameBundle) + ":" + asset; }
 Json Show(const Json& widget, const std::string& asset, const Engine::Color& color = {}, bool takesTouches = false) {
     return With(widget, "Image",
                 Json().Set("sprite", Own(asset)).Set("color", ToJson(color)).Set("takesTouches", takesTouches));
@@ -84,7 +84,7 @@ void PackThings(Packer& out) {
         prize = Holding(With(prize, "Menu::Guilds::Blessing::FloatEffect"),
                         {Show(Widget("child0", Middle, {0, 0}, {side, side}), picture)});
         Connect(prize);
-        out.AddTemplate(Bundle, name, prize);
+        out.AddTemplate(GameBundle, name, prize);
     }
     Json looks;
     for (const Thing& rock : Rocks) looks.Add(Own(rock.picture));
@@ -95,7 +95,7 @@ void PackThings(Packer& out) {
         rock = Holding(With(rock, "Menu::Guilds::Blessing::RotateEffect"),
                        {Show(Widget("image", Middle, {0, 0}, {side, side}), picture)});
         Connect(rock);
-        out.AddTemplate(Bundle, name, rock);
+        out.AddTemplate(GameBundle, name, rock);
     }
 }
 CONTENT(PackThings);
@@ -211,7 +211,7 @@ Json MakeMachine() {
         {Wall("Left", {-990, 0}, {60, 1200}), Wall("Right", {990, 0}, {60, 1200}), Wall("Top", {0, 570}, {2040, 60}),
          Show(Widget("Terrace", Middle, {0, -458}, {640, 240}), "Terrace"), MakeRod(), minion});
 
-    const Json disc = Holding(Picture(Widget("Disc", LowerRight, {-190, 190}, {250, 250}), "MainDisc"),
+    const Json disc = Holding(Pictured(Widget("Disc", LowerRight, {-190, 190}, {250, 250}), "MainDisc"),
                               {Show(Widget("Sign", Middle, {0, 6}, {130, 130}), "Claw")});
     const Json view = Json()
                           .Set("image", "machine/fetchButton/Disc")
@@ -219,7 +219,7 @@ Json MakeMachine() {
                           .Set("pressedSprite", PictureOf("Disc"));
     const Json fetch = Holding(
         With(With(Area(Stretched("fetchButton")), "Foundation::ButtonView", view), "Foundation::Button"), {disc});
-    const Json clock = Holding(Picture(Widget("Clock", LowerLeft, {190, 190}, {200, 200}), "Disc"),
+    const Json clock = Holding(Pictured(Widget("Clock", LowerLeft, {190, 190}, {200, 200}), "Disc"),
                                {Say(Words(Widget("timerText", Middle, {0, 0}, {180, 110}), 80), "60")});
     const Json grid = Json()
                           .Set("cellSize", ToJson(Vec2{58, 58}))
@@ -260,9 +260,9 @@ Json MakeRetryPopup() {
 void PackLook(Packer& out, const char* asset, const char* look) {
     const Engine::SpriteRef sprite = Engine::FindLook(look);
     const std::string name = std::string(asset) + "Picture";
-    out.AddPicture(Bundle, name, *sprite->picture);
+    out.AddPicture(GameBundle, name, *sprite->picture);
     const Json area = Json().Add(0).Add(0).Add(sprite->picture->width).Add(sprite->picture->height);
-    out.AddSprite(Bundle, asset, Json().Set("picture", name).Set("area", area).Set("border", sprite->border));
+    out.AddSprite(GameBundle, asset, Json().Set("picture", name).Set("area", area).Set("border", sprite->border));
 }
 
 void PackBlessingGame(Packer& out) {
@@ -282,8 +282,8 @@ void PackBlessingGame(Packer& out) {
          Saying(sign("timerImage0", 170), "guild_gamego"), sign("timerImage1", 260, "1"), sign("timerImage2", 260, "2"),
          sign("timerImage3", 260, "3"), Saying(sign("timesUpImage", 150), "guild_gametimeup"), MakeRetryPopup()});
     Connect(canvas);
-    out.AddTemplate(Bundle, "guildblessingminigamecanvas", canvas);
-    out.AddDependency(Bundle, "ingameui/controls");
+    out.AddTemplate(GameBundle, "guildblessingminigamecanvas", canvas);
+    out.AddDependency(GameBundle, "ingameui/controls");
 }
 CONTENT(PackBlessingGame);
 

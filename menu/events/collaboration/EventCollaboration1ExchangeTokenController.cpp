@@ -25,7 +25,7 @@ public:
 
 namespace {
 
-Offer MakeExample() {
+Offer MakeOffer() {
     Offer offer;
     offer.mutable_item()->set_item_type(int(ItemType::Box));
     offer.mutable_item()->set_item_id(2);
@@ -37,7 +37,7 @@ Offer MakeExample() {
 }  // namespace
 
 FOUNDATION_POPUP("eventcollaboration1exchangeconfirmation", EventCollaboration1ExchangeConfirmationPopup);
-FOUNDATION_EXAMPLE(EventCollaboration1ExchangeConfirmationPopup, 64, MakeExample());
+FOUNDATION_EXAMPLE(EventCollaboration1ExchangeConfirmationPopup, 64, MakeOffer());
 ENGINE_SHEET(EventCollaboration1ExchangeConfirmationPopup,
              "(_:88 _ #itemNameText _ backButton) / itemTypeText / itemIcon:160 / "
              "(_ substractButton quantityText:160 addButton _) / priceText / tradeButton'@common_exchange'!");

@@ -15,8 +15,8 @@ ENGINE_COMPONENT(EventCollaboration1GachaMachine);
 
 namespace {
 
-constexpr char Animation[] = "animation";
-constexpr float AnimationLength = 1.1f;
+constexpr char RollAnimation[] = "animation";
+constexpr float RollLength = 1.1f;
 
 }  // namespace
 
@@ -36,7 +36,7 @@ void EventCollaboration1GachaMachine::CompletePlainly() {
     place(*gachaBallsSkeletonGraphic, {0, 100}, {250, 250});
     place(*gachaLeverSkeletonGraphic, {0, -110}, {90, 90});
     for (const auto& figure : {gachaBallsSkeletonGraphic, gachaLeverSkeletonGraphic}) {
-        figure->SetAnimations({{Animation, AnimationLength}});
+        figure->SetAnimations({{RollAnimation, RollLength}});
         figure->SetTakesTouches(false);
     }
     gachaBallsSkeletonGraphic->SetPicture(LoadSprite("menu/eventscenery", "Capsules"), 0);
@@ -52,10 +52,10 @@ Task<> EventCollaboration1GachaMachine::PlayAnimation(CancelToken showing) {
     for (const auto& figure : {gachaLeverSkeletonGraphic, gachaBallsSkeletonGraphic}) {
         figure->ClearTracks();
         figure->SetToSetupPose();
-        figure->SetAnimation(0, Animation, false);
+        figure->SetAnimation(0, RollAnimation, false);
     }
     try {
-        co_await GameSeconds(AnimationLength, showing);
+        co_await GameSeconds(RollLength, showing);
     } catch (const Canceled&) {  // the player has left
     }
 }

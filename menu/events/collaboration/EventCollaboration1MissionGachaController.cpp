@@ -91,7 +91,7 @@ namespace {
 
 constexpr int EventId = 35;
 
-EventDetail MakeExample() {
+EventDetail MakeRunningEvent() {
     EventDetail event;
     event.set_end_date((DateTime::UtcNow() + TimeSpan::FromDays(3)).Ticks());
     return event;
@@ -103,7 +103,7 @@ std::size_t MachineOf(int gachaEventId) { return gachaEventId % 2 == 0 ? 1 : 0; 
 }  // namespace
 
 FOUNDATION_MENU("eventcollaboration1missiongacha", EventCollaboration1MissionGachaController);
-FOUNDATION_EXAMPLE(EventCollaboration1MissionGachaController, MakeExample());
+FOUNDATION_EXAMPLE(EventCollaboration1MissionGachaController, MakeRunningEvent());
 ENGINE_SHEET(
     EventCollaboration1MissionGachaController,
     "(backButton #title'@header_eventcollaboration1missiongacha' _ rollTestButton'@eventcollab1_test' "

@@ -129,7 +129,7 @@ private:
 FOUNDATION_MENU("mvp", MvpController);
 
 namespace {
-PlayerResult MakeExample() {
+PlayerResult MakeBestPlayer() {
     PlayerResult result;
     result.set_ksatriya_id(int(Game::KsatriyaId::KSA003));
     result.set_username("Lakshmana");
@@ -140,7 +140,7 @@ PlayerResult MakeExample() {
     return result;
 }
 }  // namespace
-FOUNDATION_EXAMPLE(MvpController, MakeExample(), 31, 17);
+FOUNDATION_EXAMPLE(MvpController, MakeBestPlayer(), 31, 17);
 ENGINE_SHEET(
     MvpController,
     "celebration+((_ closeButton) / (_ #allyScore:160 #battleResult #enemyScore:160 _) / "

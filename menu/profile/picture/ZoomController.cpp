@@ -11,18 +11,18 @@ ENGINE_COMPONENT(ZoomController);
 ENGINE_SHEET(ZoomController, "loadedImage:1");
 
 namespace {
-constexpr float CropSize = 800;
+constexpr float ZoomedSize = 800;
 }
 
 void ZoomController::SetImage(Engine::PictureRef newPicture) {
     picture = std::move(newPicture);
-    square = PictureSquare(picture->width, picture->height, CropSize);
+    square = PictureSquare(picture->width, picture->height, ZoomedSize);
     Refresh();
 }
 
 void ZoomController::OnDragged(const Engine::PointerEvent& event) {
     if (!picture || currentDistance > 0) return;
-    const float unitsOfFrame = CropSize / std::max(1.0f, loadedImage->GetObject().GetRect()->GetWidth());
+    const float unitsOfFrame = ZoomedSize / std::max(1.0f, loadedImage->GetObject().GetRect()->GetWidth());
     square.Move(event.delta * Engine::Canvas::GetUnitsPerPixel() * unitsOfFrame);
     Refresh();
 }

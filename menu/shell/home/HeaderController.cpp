@@ -96,8 +96,8 @@ constexpr Shown ShownIn[] = {
     {false, false, false, false, true},   // G
 };
 
-constexpr MenuEntryRow Entries[] = {{"inboxButton", "inbox", &Engine::GetClass<InboxNotification>},
-                                    {"settingsButton", "settings"}};
+constexpr MenuEntryRow HeaderEntries[] = {{"inboxButton", "inbox", &Engine::GetClass<InboxNotification>},
+                                          {"settingsButton", "settings"}};
 
 void SetSeen(Engine::Component& strip, bool seen) {
     strip.GetObject().SetActive(seen);
@@ -127,9 +127,9 @@ void PhoneStatusSubHeader::Fields(Engine::FieldList& f) {
 
 void MenuRow::Fields(Engine::FieldList& f) {
     f.Beside<Engine::Canvas>();
-    ListMenuEntries(f, Entries);
+    ListMenuEntries(f, HeaderEntries);
 }
-void MenuRow::CompletePlainly() { GiveRoutes(GetObject(), Entries); }
+void MenuRow::CompletePlainly() { GiveRoutes(GetObject(), HeaderEntries); }
 
 void TitleSubHeader::Fields(Engine::FieldList& f) {
     f.Beside<Engine::Canvas>()("backButton", backButton)("subMenuTitle", subMenuTitle);

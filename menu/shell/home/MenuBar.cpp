@@ -24,7 +24,7 @@ ENGINE_SHEET(MenuBar,
 
 namespace {
 
-constexpr MenuEntryRow Entries[] = {
+constexpr MenuEntryRow BarEntries[] = {
     {"ksatriyaButton", "ksatriya"},   {"preparationButton", "preparation"},
     {"yantraButton", "yantra"},       {"shopButton", "generalshop"},
     {"inventoryButton", "inventory"}, {"guildButton", "guild", &Engine::GetClass<GuildNotification>},
@@ -35,11 +35,11 @@ constexpr MenuEntryRow Entries[] = {
 
 void MenuBar::Fields(Engine::FieldList& f) {
     HomeWidget::Fields(f);
-    ListMenuEntries(f, Entries);
+    ListMenuEntries(f, BarEntries);
 }
 
 void MenuBar::CompletePlainly() {
-    GiveRoutes(GetObject(), Entries);
+    GiveRoutes(GetObject(), BarEntries);
     GetObject().Find("guildButton")->Add<UnlockGuildFeature>();
 }
 

@@ -51,7 +51,7 @@ ENGINE_SHEET(MenuPanel2, "@aside buttonCollection / expandButton'@home_expand':2
 
 namespace {
 
-constexpr MenuEntryRow Entries[] = {
+constexpr MenuEntryRow PanelEntries[] = {
     {"newsButton", "news"},
     {"missionButton", "dailymission", &Engine::GetClass<MissionNotification>},
     {"giftBeginnerButton", "beginnermilestone", &Engine::GetClass<BeginnerMilestoneNotification>},
@@ -67,10 +67,10 @@ constexpr MenuEntryRow Entries[] = {
 
 void MenuPanelButtons::Fields(Engine::FieldList& f) {
     f.Beside<Foundation::TransitionFade>();
-    ListMenuEntries(f, Entries);
+    ListMenuEntries(f, PanelEntries);
 }
 void MenuPanelButtons::CompletePlainly() {
-    GiveRoutes(GetObject(), Entries);
+    GiveRoutes(GetObject(), PanelEntries);
     GetObject().Find("giftBeginnerButton")->Add<BeginnerMilestoneMissionEnabler>();
     GetObject().Find("starButton")->Add<KestprimeEnabler>();
 }

@@ -22,15 +22,6 @@ using namespace Client;
 using Foundation::MenuManager;
 using SessionData::Answer;
 
-enum GeneralShopTutorialState : std::uint8_t {
-    SelectShopMenu = 1,
-    HighlightSubMenu,
-    SelectKsatriyaTab,
-    SelectNisha,
-    PressBuyButton,
-    Finished,
-};
-
 constexpr auto nishaKsatriyaId = Game::KsatriyaId::KSA006;
 constexpr int nishaPrice = 8800, nishaShopId = 10;
 
@@ -46,6 +37,15 @@ protected:
     int CountPopups() const override { return currentState == PressBuyButton && FindWidget(PressBuyButton) ? 1 : 0; }
 
 private:
+    enum GeneralShopTutorialState : std::uint8_t {
+        SelectShopMenu = 1,
+        HighlightSubMenu,
+        SelectKsatriyaTab,
+        SelectNisha,
+        PressBuyButton,
+        Finished,
+    };
+
     Task<> StartTutorial();
     Task<> ShowHeroes();
     Task<> AskToBuy();

@@ -7,15 +7,6 @@ namespace Menu::Tutorial {
 
 using Foundation::MenuManager;
 
-enum GuildTutorialState : std::uint8_t {
-    SelectGuildMenu = 1,
-    ReadMascotInstruction,
-    HighlightCreateContent,
-    HighlightSearchContent,
-    HighlightInvitationContent,
-    Finished,
-};
-
 class TutorialGuild : public GuidedStep {
 public:
     TutorialGuild() : GuidedStep(moments) {}
@@ -25,6 +16,15 @@ protected:
     void OnPressed(int state) override;
 
 private:
+    enum GuildTutorialState : std::uint8_t {
+        SelectGuildMenu = 1,
+        ReadMascotInstruction,
+        HighlightCreateContent,
+        HighlightSearchContent,
+        HighlightInvitationContent,
+        Finished,
+    };
+
     using enum MascotAnchorPosition;
     static constexpr const char *Create = "guild/create", *Search = "guild/search", *Invitation = "guild/invitation",
                                 *Overview = "guild/overview";

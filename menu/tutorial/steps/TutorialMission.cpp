@@ -7,16 +7,6 @@ namespace Menu::Tutorial {
 
 using Foundation::MenuManager;
 
-enum MissionTutorialState : std::uint8_t {
-    SelectMissionMenu = 1,
-    ReadMascotInstruction,
-    HighlightDMContent,
-    HighlightDMReward,
-    PressBackInstruction,
-    PressBMInstruction,
-    Finished,
-};
-
 class TutorialMission : public GuidedStep {
 public:
     TutorialMission() : GuidedStep(moments) {}
@@ -27,6 +17,16 @@ protected:
     void OnPressed(int state) override;
 
 private:
+    enum MissionTutorialState : std::uint8_t {
+        SelectMissionMenu = 1,
+        ReadMascotInstruction,
+        HighlightDMContent,
+        HighlightDMReward,
+        PressBackInstruction,
+        PressBMInstruction,
+        Finished,
+    };
+
     using enum MascotAnchorPosition;
     static constexpr const char *Missions = "dailymission", *Milestones = "beginnermilestone";
     static constexpr Moment moments[] = {

@@ -43,8 +43,6 @@ private:
 ENGINE_COMPONENT(TutorialYantraSlideshow);
 ENGINE_SHEET(TutorialYantraSlideshow, RuneSlides::Sheet);
 
-enum YantraTutorialState : std::uint8_t { SelectYantraMenu = 1, WatchSlideshow, Finished };
-
 class TutorialYantra : public GuidedStep {
 public:
     TutorialYantra() : GuidedStep(moments) {}
@@ -76,6 +74,8 @@ protected:
     }
 
 private:
+    enum YantraTutorialState : std::uint8_t { SelectYantraMenu = 1, WatchSlideshow, Finished };
+
     static constexpr Moment moments[] = {
         {"instructionSelectYantraMenu", "yantraButton", "tutorial_yantra_binara01", MascotAnchorPosition::BottomRight,
          "yantraButton", nullptr},

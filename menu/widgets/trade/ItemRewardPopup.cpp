@@ -66,7 +66,7 @@ bool IsToken(int id) {
     if (Client::ItemData::IsEventToken(id)) return std::ranges::count(OfEvents, id) > 0;
     return Client::ItemData::IsLastingToken(id);
 }
-void Report(const QuantitativeItem& item, const std::string& source) {
+void ReportReward(const QuantitativeItem& item, const std::string& source) {
     using namespace Client;
     switch (item.itemType) {
         case ItemType::Yantra:
@@ -133,7 +133,7 @@ void ItemRewardPopup::OnShow(const ScreenData& data) {
     const float interval = std::min(0.09f, Most / static_cast<float>(items.size() + 1));
     float wait = 0;
     for (const QuantitativeItem& item : items) {
-        Report(item, data.Get<std::string>(1));
+        ReportReward(item, data.Get<std::string>(1));
         const Ref<GenericItemBox> tile = Instantiate(itemPrefab, itemsParent.Get());
         tile->Show();
         tile->SetData(item);

@@ -41,7 +41,7 @@ Task<int> ShowPurchaseResult(Items items, std::string actionSource) {
 
 namespace {
 
-void Report(const QuantitativeItem& item, const std::string& source) {
+void ReportPurchase(const QuantitativeItem& item, const std::string& source) {
     using namespace Client::DataCollection;
     switch (const auto& [type, id, amount] = item; type) {
         case ItemType::Yantra:
@@ -72,7 +72,7 @@ void PurchaseResultPopup::CompletePlainly() { GenericItemDetail::AddTo(*itemTemp
 void PurchaseResultPopup::OnShow(const Foundation::ScreenData& data) {
     const auto& items = data.Get<Items>(0);
     for (const QuantitativeItem& item : items) {
-        Report(item, data.Get<std::string>(1));
+        ReportPurchase(item, data.Get<std::string>(1));
         const Ref<GenericItemBox> tile = Instantiate(itemTemplate, content.Get());
         tile->Show();
         tile->SetData(item);

@@ -13,7 +13,7 @@ using testing::IsEmpty;
 using testing::SizeIs;
 
 /// Numbers of players are sent with 1 added.
-constexpr const char* battlefield = R"(synchronized_data { game_state: 10
+constexpr const char* twoHeroes = R"(synchronized_data { game_state: 10
         players { player_index: 0 ksatriya_object_id: 1 faction: 1 buybackcount: 3 kill: 5 }
         players { player_index: 5 ksatriya_object_id: 2 faction: 2 buybackcount: 2 kill: 3 } }
     object_network_data { object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 1 position {}
@@ -22,7 +22,7 @@ constexpr const char* battlefield = R"(synchronized_data { game_state: 10
     object_network_data { object_id: 2 object_type: 1 original_id: 8 ksatriya_id: 8 faction: 2 position {} })";
 
 struct HeroStatusTest : testing::Test {
-    HeroStatusTest() { battle.Show(battlefield); }
+    HeroStatusTest() { battle.Show(twoHeroes); }
     ScriptedBattle battle;
     Peers::Player player;
 };

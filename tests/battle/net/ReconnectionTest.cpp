@@ -30,7 +30,7 @@ std::set<std::string> DescribeScreen() {
             lines.insert(
                 fmt::format("{}: {} {:.1f}", object.GetPath(), image->GetSprite()->name, image->GetFillAmount()));
         }
-        if (const auto* text = object.Get<Text>(); text && text->IsEnabled()) {
+        if (const auto* text = object.Get<Engine::Text>(); text && text->IsEnabled()) {
             lines.insert(fmt::format("{}: '{}'", object.GetPath(), text->GetText()));
         }
         const auto* body = object.Get<Animator>();

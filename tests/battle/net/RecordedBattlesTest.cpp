@@ -23,7 +23,7 @@ using Peers::WithLength;
 using testing::ElementsAre;
 
 std::string Snapshot(int time) {
-    GameState state;
+    trivanta::game::GameState state;
     state.set_server_time(time);
     return ConvertToCompressedPacket(PacketType::GameState, state);
 }

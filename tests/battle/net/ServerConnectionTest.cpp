@@ -49,7 +49,7 @@ struct Battle {
     void Apply(Message& message) {
         using namespace trivanta::game;
         if (message.GetType() == PacketType::GameState) {
-            const auto* state = message.Read<GameState>();
+            const auto* state = message.Read<trivanta::game::GameState>();
             if (!state || !server.BeginGameState(state->incremental_id())) return;
             frames = {state->incremental_id()};
             server.OnGameStateReceived();
@@ -202,8 +202,8 @@ TEST(ServerConnection, KeepsOnlyWhatIsStillWanted) {
     using namespace trivanta::game;
     battle.app.RunFrames(2);
     EXPECT_FALSE(receive(PacketType::Incremental, IncrementalUpdate(), 3)) << "there is no snapshot yet";
-    EXPECT_TRUE(receive(PacketType::GameState, GameState(), 5));
-    EXPECT_FALSE(receive(PacketType::GameState, GameState(), 4)) << "a newer one waits";
+    EXPECT_TRUE(receive(PacketType::GameState, trivanta::game::GameState(), 5));
+    EXPECT_FALSE(receive(PacketType::GameState, trivanta::game::GameState(), 4)) << "a newer one waits";
 }
 
 TEST(ServerConnection, PlaysOverRealSocketsToo) {

@@ -15,7 +15,7 @@ namespace {
 
 using testing::Contains, testing::ElementsAre, testing::IsEmpty, testing::SizeIs;
 
-constexpr const char* Hero = R"(
+constexpr const char* heroes = R"(
     synchronized_data { game_state: 10 players { ksatriya_object_id: 1 faction: 1 } }
     object_network_data { object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 1 vision: 6
                           position { position_x: 30 } })";
@@ -35,7 +35,7 @@ TEST(BossViewTest, EachBossSoundsAndActsInItsOwnWay) {
     for (const auto& [object, sound, skill] : Bosses) {
         const Engine::Random::Source second([] { return 0.99; });
         ScriptedBattle battle;
-        battle.Show(Hero + Object(object + " object_id: 5 vision: 6"));
+        battle.Show(heroes + Object(object + " object_id: 5 vision: 6"));
         auto& view = *battle.manager->GetView(5);
         const auto* animator = view.GetTransform().GetObject().FindBelow<Engine::Animator>();
         battle.Tell("vision_changed { object_id: 5 faction: 1 seen: 1 }");
@@ -58,7 +58,7 @@ TEST(CampViewTest, FollowsItsMonstersAndShowsTheirGround) {
                       creeps = Object("object_id: 5 object_type: 12 creep_id: 1 vision: 6") +
                                Object("object_id: 6 object_type: 12 creep_id: 1 vision: 6");
     ScriptedBattle battle;
-    battle.Show(Hero + camp + creeps);
+    battle.Show(heroes + camp + creeps);
     auto& view = *Engine::As<ICampView>(battle.manager->GetView(4));
     int deaths = 0, births = 0;
     const Engine::Owner listener;
@@ -91,7 +91,7 @@ TEST(CampViewTest, FollowsItsMonstersAndShowsTheirGround) {
 TEST(CampViewTest, ABossCampKnowsWhenTheNextOneComes) {
     constexpr int Start = 180'000, Interval = 240'000;  // of the raksasa
     ScriptedBattle battle;
-    battle.Show(Hero + Object("object_id: 4 object_type: 14 raksasa_camp_id: 1 state: 2"));
+    battle.Show(heroes + Object("object_id: 4 object_type: 14 raksasa_camp_id: 1 state: 2"));
     const auto& camp = *Engine::As<IBossCampView>(battle.manager->GetView(4));
     const auto now = [&] { return battle.manager->GetGameMode()->GetGameTime(); };
     EXPECT_EQ(camp.GetNextSpawnTime(), Start);
@@ -115,7 +115,7 @@ TEST(TempleViewTest, ShowsWhatCanBeTakenAndWhatArtifactsDo) {
         return text;
     };
     ScriptedBattle battle;
-    battle.Show(Hero + fmt::format("object_network_data {{ {} }}", temple("combo_index: 1")));
+    battle.Show(heroes + fmt::format("object_network_data {{ {} }}", temple("combo_index: 1")));
     EXPECT_THAT(FindShown("ArtifactContent1"), SizeIs(1)) << "it was there before the player";
     const auto change = [&](const std::string& more) {
         battle.Tell("temple_model_changed { " + temple(more) + " }");
@@ -138,7 +138,7 @@ TEST(TempleViewTest, ShowsWhatCanBeTakenAndWhatArtifactsDo) {
 
 TEST(WardViewTest, ShowsItsOwnSideHowFarItSees) {
     ScriptedBattle battle;
-    battle.Show(Hero + Object("object_id: 4 object_type: 13 faction: 1 vision: 6") +
+    battle.Show(heroes + Object("object_id: 4 object_type: 13 faction: 1 vision: 6") +
                 Object("object_id: 5 object_type: 13 faction: 2 vision: 6"));
     const auto bodyOf = [&](int id) -> auto& { return battle.manager->GetView(id)->GetTransform().GetObject(); };
     const auto& circle = *bodyOf(4).FindBelow<Client::RangeCircle>(true);
@@ -154,7 +154,7 @@ TEST(WardViewTest, ShowsItsOwnSideHowFarItSees) {
 TEST(SummonedUnitViewTest, SomeAreHeardWhileTheyLiveAndAreOnTheMinimap) {
     ScriptedBattle battle;
     const Engine::Sound::Capture sounds;
-    battle.Show(Hero + Object("object_id: 4 object_type: 23 summoned_unit_id: 29021 faction: 1 vision: 6"));
+    battle.Show(heroes + Object("object_id: 4 object_type: 23 summoned_unit_id: 29021 faction: 1 vision: 6"));
     EXPECT_THAT(sounds.Events(), Contains("Play_KSA029_Skill_02_Projectile"));
     EXPECT_TRUE(Engine::As<IMapIcon>(battle.manager->GetView(4)));
 }
@@ -162,7 +162,7 @@ TEST(SummonedUnitViewTest, SomeAreHeardWhileTheyLiveAndAreOnTheMinimap) {
 TEST(WhiteRuneViewTest, IsGoneWhenSomebodyHasTakenIt) {
     ScriptedBattle battle;
     const Engine::Sound::Capture sounds;
-    battle.Show(Hero + Object("object_id: 4 object_type: 19"));
+    battle.Show(heroes + Object("object_id: 4 object_type: 19"));
     EXPECT_THAT(sounds.Events(), Contains("Play_Rune_Appear"));
     const auto& body = *battle.manager->GetView(4)->GetTransform().GetObject().FindBelow<Engine::Renderer>();
     EXPECT_TRUE(body.IsEnabled());

@@ -12,7 +12,7 @@ namespace Game {
 namespace {
 
 /// The heroes 1 and 2 of the two teams, and two minions that only one of the teams sees.
-constexpr const char* battlefield = R"(
+constexpr const char* twoTeams = R"(
     synchronized_data { game_state: 10 players { ksatriya_object_id: 1 faction: 1 }
                                        players { player_index: 5 ksatriya_object_id: 2 faction: 2 } }
     object_network_data { object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 1 vision: 6 position {} }
@@ -26,7 +26,7 @@ bool IsVisible(int objectId) {
 
 TEST(VisionSystemTest, DrawsTheBattleFromOneSide) {
     ScriptedBattle battle;
-    battle.Show(battlefield);
+    battle.Show(twoTeams);
     EXPECT_EQ(VisionSystem::Current()->GetCurrentVision(), Faction::TeamA);
     EXPECT_TRUE(IsVisible(3));
     EXPECT_FALSE(IsVisible(4));
@@ -47,7 +47,7 @@ TEST(VisionSystemTest, DrawsTheBattleFromOneSide) {
 
 TEST(VisionSystemTest, RefereesSeeEverything) {
     ScriptedBattle battle(UserRole::Referee);
-    battle.Show(battlefield);
+    battle.Show(twoTeams);
     battle.manager->SetCurrentPlayer(*battle.manager->GetGameMode()->GetPlayer(5));
     EXPECT_EQ(VisionSystem::Current()->GetCurrentVision(), Faction::Neutral);
     EXPECT_TRUE(IsVisible(3) && IsVisible(4));

@@ -59,9 +59,9 @@ TEST(Task, GivesValuesErrorsAndCancellation) {
     EXPECT_THROW(app.Await(After(0.1, -1)), std::runtime_error);
 }
 
-struct Screen : Owner {
-    explicit Screen(Notes log) : log(std::move(log)) {}
-    ~Screen() override { *log += "gone "; }
+struct OwnedScreen : Owner {
+    explicit OwnedScreen(Notes log) : log(std::move(log)) {}
+    ~OwnedScreen() override { *log += "gone "; }
     Task<int> Load(int value) {
         const ScopeGuard note([this] { *log += "guard "; });  // still uses the object
         co_await GameSeconds(1);
@@ -88,7 +88,7 @@ struct Screen : Owner {
 TEST(Task, AnErrorThatNobodySeesNamesWhoseItWas) {
     App app;
     const Engine::Log::Capture lines;
-    const auto screen = Make<Screen>(std::make_shared<std::string>());
+    const auto screen = Make<OwnedScreen>(std::make_shared<std::string>());
     Forget(screen->Fail());
     app.RunFrames(2);
     ASSERT_EQ(lines.Lines().size(), 1u);
@@ -98,7 +98,7 @@ TEST(Task, AnErrorThatNobodySeesNamesWhoseItWas) {
 TEST(Task, AMemberCoroutineEndsBeforeItsOwner) {
     App app;
     auto log = std::make_shared<std::string>();
-    auto screen = Make<Screen>(log);
+    auto screen = Make<OwnedScreen>(log);
     Forget(Note(log, screen->Load(3), ""));
     app.Run(0.5);
     screen.reset();
@@ -106,7 +106,7 @@ TEST(Task, AMemberCoroutineEndsBeforeItsOwner) {
     EXPECT_EQ(*log, "guard gone canceled ");
 
     for (int way = 0; way < 3; ++way) {
-        screen = Make<Screen>(log);
+        screen = Make<OwnedScreen>(log);
         Forget(screen->EndMyself([&screen] { screen.reset(); }, way));
         app.Run(0.1);
     }
@@ -155,8 +155,8 @@ TEST(Task, WaitsForAllAndForOtherThreads) {
 
 TEST(Ref, TestsAsNoneAfterTheEnd) {
     auto log = std::make_shared<std::string>();
-    auto screen = std::make_unique<Screen>(log);
-    Ref<Screen> ref = screen.get();
+    auto screen = std::make_unique<OwnedScreen>(log);
+    Ref<OwnedScreen> ref = screen.get();
     EXPECT_TRUE(ref);
     EXPECT_EQ(ref, screen.get());
     screen.reset();

@@ -47,7 +47,7 @@ public:
 };
 ENGINE_COMPONENT(Page);
 
-class Screen : public Component {
+class PlainScreen : public Component {
 public:
     Ref<Text> titleText;
     std::vector<Ref<Button>> tabs;
@@ -64,12 +64,12 @@ public:
         f("sortDropdown", sortDropdown)("amount", amount)("buyButton", buyButton)("closeButton", closeButton);
     }
 };
-ENGINE_COMPONENT(Screen);
+ENGINE_COMPONENT(PlainScreen);
 
 TEST(PlainLayout, EverythingCanBeTouched) {
     App app;
     TouchDriver touch;
-    const Ref<Screen> screen = Instantiate(BuildPlainTemplate<Screen>());
+    const Ref<PlainScreen> screen = Instantiate(BuildPlainTemplate<PlainScreen>());
     EXPECT_EQ(screen->titleText->GetText(), "Title");
     EXPECT_EQ(screen->buyButton->FindBelow<Text>()->GetText(), "Buy");
     for (int i = 0; i < 3; ++i) Instantiate(screen->rowTemplate, &screen->list->GetContent()->GetObject());

@@ -5,10 +5,10 @@
 namespace Game {
 namespace {
 
-using enum RuneId;
 using testing::ElementsAre;
 
 TEST_F(TablesTest, RunesReadTheirLevel) {
+    using enum RuneId;
     Pack({{"data/yantra", "RUN01--", R"({"AttackDamage": [1, 2, 3, 4, 6, 6, 7, 8, 9, 10.5], "Armor": [0, 0.5]})"},
           {"data/yantra", "RUN9030", R"({"Buff": "RUN9030", "LifeSteal": 0.5, "Armor": 5})"}});
     EXPECT_EQ(YantraData::GetFloat(RUN0101, RuneParameter::AttackDamage), 1);
@@ -26,6 +26,7 @@ TEST_F(TablesTest, RunesReadTheirLevel) {
 }
 
 TEST_F(TablesTest, RunesFitIntoSlotsOfTheirColor) {
+    using enum RuneId;
     Pack({{"data/yantra", "RUN01--", "{}"}, {"data/yantra", "RUN11--", "{}"}});
     const struct {
         WhiteRuneId white;
