@@ -1,5 +1,6 @@
 #include "client/session/WaitingRewards.h"
 
+#include "client/session/EventBoards.h"
 #include "client/session/EventShops.h"
 #include "client/session/Events.h"
 #include "client/session/Missions.h"
@@ -25,6 +26,7 @@ const char* GetWord(EventFamily family) {
         case EventFamily::Anniversary:
             return "anniversary";
         case EventFamily::Guests:
+        case EventFamily::GuestMissions:
             return "collaboration1";
         case EventFamily::Charms:
             return "combination";
@@ -68,6 +70,15 @@ Task<WaitingCount> CountMissions(Task<Found<EventModel::EventMissionResult>> mis
                                         [](const auto& each) { return each.done() && !each.claim_status(); }));
 }
 
+/// Missions and vouchers.
+Task<WaitingCount> CountGifts(int eventId) {
+    auto missions = CountMissions(GetEventMissionV2(eventId, false));
+    const Answer hasVoucher = co_await HasNewVoucher();
+    const WaitingCount count = co_await missions;
+    if (!count || hasVoucher == Answer::Unknown) co_return std::nullopt;
+    co_return *count + int(hasVoucher == Answer::Yes);
+}
+
 }  // namespace
 
 Task<WaitingCount> CountWaitingRewards(EventFamily family) {
@@ -87,6 +98,8 @@ Task<WaitingCount> CountWaitingRewards(EventFamily family) {
             co_return co_await CountMilestones(id);
         case EventFamily::Anniversary:
             co_return co_await CountMissions(GetEventAnniversaryMission());
+        case EventFamily::Guests:
+            co_return co_await CountGifts(id);
         default:
             co_return co_await CountMissions(GetEventMissionV2(id, false));
     }

@@ -10,8 +10,8 @@
 
 namespace Client::SessionData {
 
-/// `FirstWeek` are the new player's seven days.
-ENGINE_ENUM(EventFamily, std::int32_t, Hero, Map, Anniversary, Guests, Charms, FirstWeek);
+/// `FirstWeek` are the new player's seven days. The guests have vouchers besides their missions.
+ENGINE_ENUM(EventFamily, std::int32_t, Hero, Map, Anniversary, Guests, GuestMissions, Charms, FirstWeek);
 
 /// 0 while no such event runs; nothing when the back end can't tell.
 Engine::Task<std::optional<int>> CountWaitingRewards(EventFamily family);

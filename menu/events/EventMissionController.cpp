@@ -156,7 +156,7 @@ void EventMissionController::SetEffects(bool isOn) {
 Task<> EventMissionController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    if (!eventDetail) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
     for (const auto& button : {guideButton, replayButton}) button->SetTakesInput(bool(eventDetail));
     if (showing.IsCanceled() || !ShowEvent()) co_return;
 

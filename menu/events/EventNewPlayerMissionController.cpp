@@ -111,7 +111,7 @@ ENGINE_SHEET(
 
 void EventNewPlayerMissionController::Fields(FieldList& f) {
     MenuController::Fields(f);
-    f.Optional("bgVfxImage", bgVfxImage);
+    f.Optional("bgVfxImage", bgVfxImage).Optional("beforeDot", beforeDot).Optional("afterDot", afterDot);
     f("backButton", backButton)("guideButton", guideButton)("unlockAllMissionsButton", unlockAllMissionsButton);
     f.Child<EventTitle>("title").Child<EventTitle>("dayText").Child<SunRays>("rays");
     f("eventTimer", eventTimer)("dateText", dateText)("dateBeforeButton", dateBeforeButton);
@@ -150,8 +150,8 @@ void EventNewPlayerMissionController::OnAwake() {
         isEventEnded = true;
         ApplySelectedDay();
     });
-    beforeDot = &AddRedDot(dateBeforeButton->GetObject());
-    afterDot = &AddRedDot(dateAfterButton->GetObject());
+    if (!beforeDot) beforeDot = &AddRedDot(dateBeforeButton->GetObject());
+    if (!afterDot) afterDot = &AddRedDot(dateAfterButton->GetObject());
     // Hidden until the days are loaded.
     for (const auto& hidden :
          {missionLockedIndicator, eventEndIndicator, noRewardIndicator, rewardClaimedText, beforeDot, afterDot}) {

@@ -117,7 +117,7 @@ void EventCollaboration1Controller::CompletePlainly() {
     board.Add<Image>().SetSprite(Client::ClientResourceManager::LoadSprite("menu/eventscenery", "CounterBoard"));
     board.Get<Image>()->SetTakesTouches(false);
     board.SetSiblingIndex(cashier->GetObject().GetSiblingIndex() + 1);
-    missionGachaButton->GetObject().Add<EventRewardsNotification>().SetFamily(SessionData::EventFamily::Guests);
+    missionGachaButton->GetObject().Add<EventRewardsNotification>().SetFamily(SessionData::EventFamily::GuestMissions);
     voucherHistoryButton->GetObject().Add<VoucherHistoryNotification>();
 }
 

@@ -32,7 +32,7 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnHidden(const std::string& path) override { SetEffects(false); }
-    void OnUnhidden(const std::string& path) override { SetEffects(true); }
+    void OnUnhidden(const std::string& path) override { OnShow(path, {}); }
     void OnClosed(const std::string& path) override;
 
 private:
@@ -92,7 +92,7 @@ void EventCollaboration1LandingController::SetEffects(bool isOn) {
 Task<> EventCollaboration1LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    if (!eventDetail) eventDetail = co_await FindCurrentEvent("collaboration1");
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCurrentEvent("collaboration1");
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();
     for (const auto& button : {replayButton, goToDestinationButton}) {

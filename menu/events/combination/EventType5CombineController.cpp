@@ -125,7 +125,7 @@ void EventType5CombineController::OnShow(const std::string&, const Foundation::S
 
 void EventType5CombineController::OnUnhidden(const std::string&) {
     ksatriyaDisplay->Unhide();
-    Forget(GetOffer() ? UpdateEventItemData(false) : ReloadData());
+    reading.Begin(GetShowing(), [this] { return ReloadData(); });
 }
 
 void EventType5CombineController::OnClosed(const std::string&) {
@@ -145,7 +145,7 @@ Task<> EventType5CombineController::ReloadData() {
     const auto busy = loadingIndicator->Begin();
     claimButton->DisableInput();
     claimButton->GetObject().SetActive(bool(eventDetail));  // its text has the hero's name
-    if (!eventDetail) eventDetail = co_await FindCharmsEvent();
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail || showing.IsCanceled()) co_return;
     ShowEvent();
 

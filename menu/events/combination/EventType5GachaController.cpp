@@ -159,7 +159,7 @@ void EventType5GachaController::OnShow(const std::string&, const Foundation::Scr
 
 void EventType5GachaController::OnUnhidden(const std::string&) {
     ksatriyaDisplay->Unhide();
-    Forget(LoadData(true));
+    reading.Begin(GetShowing(), [this] { return LoadData(true); });
 }
 
 void EventType5GachaController::OnClosed(const std::string&) {
@@ -197,7 +197,7 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
 }
 
 Task<bool> EventType5GachaController::FindEvent() {
-    if (!eventDetail) eventDetail = co_await FindCharmsEvent();
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail) {
         if (eventDetail.IsUnknown()) co_return false;
         eventTimer->SetText(GetLocalizedValue("event_timeends"));

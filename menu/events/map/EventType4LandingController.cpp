@@ -100,7 +100,7 @@ void EventType4LandingController::OnShow(const std::string&, const Foundation::S
 
 void EventType4LandingController::OnUnhidden(const std::string&) {
     UpdateBG();
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void EventType4LandingController::PutAway() {
@@ -111,7 +111,7 @@ void EventType4LandingController::PutAway() {
 Task<> EventType4LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    if (!eventDetail) eventDetail = co_await FindCurrentEvent("map");
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCurrentEvent("map");
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();
     for (const auto& button : {missionButton, albumButton}) {

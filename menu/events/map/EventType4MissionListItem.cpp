@@ -15,7 +15,7 @@ void EventType4MissionListItem::Fields(FieldList& f) {
     f("missionImage", missionImage)("detailButton", detailButton);
     f.Optional("activeSprite", activeSprite).Optional("normalSprite", normalSprite);
     f.Optional("activeDoneSprite", activeDoneSprite).Optional("normalDoneSprite", normalDoneSprite);
-    f.Optional("passiveSprite", passiveSprite);
+    f.Optional("passiveSprite", passiveSprite).Optional("rewardDot", rewardDot);
 }
 
 /// A lantern, which is lit once its reward was claimed.
@@ -38,7 +38,7 @@ void EventType4MissionListItem::CompletePlainly() {
 void EventType4MissionListItem::OnCreated() {
     detailButton->ButtonUp.Add(this, &EventType4MissionListItem::OnDetailPressed);
     detailButton->DisableInput();  // until the milestone's data are known
-    rewardDot = &AddRedDot(GetObject());
+    if (!rewardDot) rewardDot = &AddRedDot(GetObject());
     rewardDot->SetActive(false);
 }
 

@@ -85,6 +85,22 @@ TEST(EventEntries, HaveADotWhileARewardWaits) {
     }
 }
 
+TEST(EventEntries, LeadToTheNextEventOfTheFamily) {
+    for (const char* route :
+         {"eventmission", "eventtype4landing", "eventcollaboration1landing", "eventtype5gacha", "eventtype5combine"}) {
+        SCOPED_TRACE(route);
+        Peers::Stage stage;
+        stage.Open(route);
+        stage.Run(8);  // its opening
+        stage.Back();
+        Clock::SetUtcTicks(stage.backEnd.Know<Peers::Events>().GetTime().end);
+        stage.Run(31);  // the client asks anew
+        stage.Open(route);
+        stage.Run(1);
+        EXPECT_THAT(stage.Read("eventTimer"), HasSubstr("13d"));
+    }
+}
+
 // ---- The event of a hero ----
 
 TEST(EventMission, GivesARewardForEachStepOfEnergy) {
@@ -142,9 +158,9 @@ TEST_F(FirstWeek, RewardsADayWhoseMissionsAreDone) {
     stage.Open("eventnewplayermission");
     while (stage.Read("dateText") != "1") stage.Tap("dateBeforeButton");
     EXPECT_EQ(stage.Read("missionProgressText"), "<color=#6BF3FF>1/1</color>");
-    EXPECT_TRUE(stage.Find("notificationObject").empty());
+    EXPECT_TRUE(stage.Find("beforeDot").empty());
     stage.Tap("dateAfterButton");
-    EXPECT_EQ(stage.Find("notificationObject").size(), 1u) << "a reward waits before this day";
+    EXPECT_FALSE(stage.Find("beforeDot").empty());
     stage.Tap("dateBeforeButton");
     stage.Tap("rewardClaimButton");
     stage.Tap("okButton");
