@@ -88,10 +88,11 @@ ENGINE_SHEET(
 
 void EventMissionController::Fields(FieldList& f) {
     MenuController::Fields(f);
+    f.Child<SunRays>("rays");  // behind all others
     f("backButton", backButton).Child<EventTitle>("title")("guideButton", guideButton)("replayButton", replayButton);
     f("missionScrollrect", missionScrollrect).Template("eventMissionPrefab", eventMissionPrefab);
     f("eventTimer", eventTimer)("totalEnergy", totalEnergy)("energyName", energyName);
-    f("eventStoryText", eventStoryText).Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay);
+    f("eventStoryText", eventStoryText)("ksatriyaDisplay", ksatriyaDisplay);
     f("comic", comic)("isComicAvailable", isComicAvailable)("loadingIndicator", loadingIndicator);
     f.Optional("vfx", vfx);
 }

@@ -90,8 +90,9 @@ ENGINE_SHEET(EventType5CombineController,
 void EventType5CombineController::Fields(FieldList& f) {
     constexpr int Things = 5;
     MenuController::Fields(f);
+    f.Child<SunRays>("rays");  // behind all others
     f("backButton", backButton).Child<EventTitle>("title")("guideButton", guideButton)("eventTimer", eventTimer);
-    f.Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Things);
+    f("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Things);
     f("combineTimer", combineTimer)("descriptionText", descriptionText)("claimButton", claimButton);
     f("previewButton", previewButton)("shareButton", shareButton)("exchangeButton", exchangeButton);
     f("loadingIndicator", loadingIndicator)("comic", comic);

@@ -110,9 +110,10 @@ ENGINE_SHEET(
 void EventType5GachaController::Fields(FieldList& f) {
     constexpr int Parts = 4;
     MenuController::Fields(f);
+    f.Child<SunRays>("rays");  // behind all others
     f("backButton", backButton).Child<EventTitle>("title")("guideButton", guideButton)("replayButton", replayButton);
     f("eventTimer", eventTimer)("gachaTimer", gachaTimer)("ticketIcon", ticketIcon)("ticketText", ticketText);
-    f.Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Parts);
+    f("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Parts);
     f("combineButton", combineButton)("gachaButton", gachaButton)("resetButton", resetButton);
     f("missionScrollRect", missionScrollRect)("noMissionText", noMissionText);
     f("logScrollRect", logScrollRect)("noLogText", noLogText)("loadingIndicator", loadingIndicator);

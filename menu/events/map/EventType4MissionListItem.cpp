@@ -38,7 +38,10 @@ void EventType4MissionListItem::CompletePlainly() {
 void EventType4MissionListItem::OnCreated() {
     detailButton->ButtonUp.Add(this, &EventType4MissionListItem::OnDetailPressed);
     detailButton->DisableInput();  // until the milestone's data are known
-    if (!rewardDot) rewardDot = &AddRedDot(GetObject());
+    if (!rewardDot) {
+        rewardDot = &AddRedDot(GetObject());
+        rewardDot->GetRect()->SetAnchoredPosition({-24, -24});  // on the edge of the round lantern
+    }
     rewardDot->SetActive(false);
 }
 
