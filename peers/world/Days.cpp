@@ -22,6 +22,8 @@ const Thing Week[] = {{ItemType::Currency, Ori, 100},  {ItemType::Item, 101, 1},
                       {ItemType::Currency, Citrine, 5}};
 
 int WeekdayOf(std::int64_t day) { return int(day % 7); }
+/// The bits of its week's days before a day.
+int DaysBefore(std::int64_t day) { return (1 << WeekdayOf(day)) - 1; }
 int DayOfMonth(std::int64_t day) { return Engine::DateTime(day * OneDay).Day(); }
 
 template <class Message>
@@ -43,20 +45,22 @@ void Days::Begin(const NewDay& day) {
         week |= 1 << WeekdayOf(day.before);
         month |= 1 << (DayOfMonth(day.before) - 1);
     }
-    if (day.Begins(7)) week = owed = 0;
+    if (day.Begins(7)) week = 0;
+    if (isNew) week = DaysBefore(day.today);
     if (DayOfMonth(day.today) <= day.today - day.before) month = 0;
 }
 
 void Days::Welcome() {
     hasCome = false;
-    week = owed = (1 << WeekdayOf(Today())) - 1;
+    isNew = true;
+    week = DaysBefore(Today());
 }
 
 std::vector<Thing> Days::Take() {
     constexpr int WholeWeek = 127, DaysOfTier = 5, LastTier = 4;
     hasCome = true;
     std::vector<Thing> rewards;
-    const int due = std::exchange(owed, 0) | 1 << WeekdayOf(Today());
+    const int due = (std::exchange(isNew, false) ? week : 0) | 1 << WeekdayOf(Today());
     for (int day = 0; day < int(std::size(Week)); ++day) {
         if ((due >> day & 1) != 0) rewards.push_back(Week[day]);
     }

@@ -22,16 +22,17 @@ public:
     int GetWeek() const;
     int GetMonth() const;
     void Begin(const NewDay& day);
-    /// A new player misses no day of this week: the rewards of those before today come with his first.
+    /// For a new player. He misses no day of the week in which he takes his first reward: those of the days before come
+    /// with it.
     void Welcome();
     /// Today's reward, and what else he gets with it.
     std::vector<Thing> Take();
 
-    void Keep(auto& keep) { keep("week", week)("month", month)("hasCome", hasCome)("owed", owed); }
+    void Keep(auto& keep) { keep("week", week)("month", month)("hasCome", hasCome)("isNew", isNew); }
 
 private:
-    /// Bits of the days of this week that count as his, though he doesn't have their rewards yet.
-    int owed = 0;
+    /// Has he still to take his first?
+    bool isNew = false;
 };
 
 }  // namespace Peers
