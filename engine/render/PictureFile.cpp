@@ -112,11 +112,12 @@ PictureRef DecodePicture(std::string name, std::string_view bytes, int largest, 
     return ToPicture(std::move(name), *pixels);
 }
 
-std::string EncodePng(const Picture& picture) {
+std::string EncodePng(SDL_Surface& surface) {
     std::string bytes;
-    IMG_SavePNG_RW(ViewAsSurface(picture).get(), WriteTo(bytes), 1);
+    IMG_SavePNG_RW(&surface, WriteTo(bytes), 1);
     return bytes;
 }
+std::string EncodePng(const Picture& picture) { return EncodePng(*ViewAsSurface(picture)); }
 
 std::string EncodeJpeg(const Picture& picture, int quality) {
     std::string bytes;

@@ -16,22 +16,22 @@ public:
         : width(screen.width),
           height(screen.height),
           surface(MakeSurface(width * Finer, height * Finer)),
+          halved(MakeSurface(width, height)),
           target(RendererHandle(SDL_CreateSoftwareRenderer(surface.get())), surface->format->format) {}
 
     bool Fits(const AppOptions& screen) const { return width == screen.width && height == screen.height; }
-    PictureRef Capture() {
+    SDL_Surface& Capture() {
         target.DropUnused();
         DrawStage(target, surface->w, surface->h);
         SDL_RenderFlush(&target.GetRenderer());
-        const SurfaceHandle halved = MakeSurface(width, height);
         SDL_SoftStretchLinear(surface.get(), nullptr, halved.get(), nullptr);
-        return ToPicture("screen", *halved);
+        return *halved;
     }
 
 private:
     static constexpr int Finer = 2;
     const int width, height;
-    const SurfaceHandle surface;
+    const SurfaceHandle surface, halved;
     Target target;
 };
 
@@ -43,12 +43,12 @@ ENGINE_PHASE(Phase::Teardown, DropSheet);
 
 }  // namespace
 
-PictureRef Capture() { return Sheet(App::Current().GetOptions()).Capture(); }
+PictureRef Capture() { return ToPicture("screen", Sheet(App::Current().GetOptions()).Capture()); }
 
 void SavePicture(const std::string& path) {
     const AppOptions& screen = App::Current().GetOptions();
     if (!kept || !kept->Fits(screen)) kept.emplace(screen);
-    Files::Write(path, EncodePng(*kept->Capture()));
+    Files::Write(path, EncodePng(kept->Capture()));
 }
 
 }  // namespace Engine::Screen

@@ -34,5 +34,6 @@ inline SurfaceHandle ViewAsSurface(const Picture& picture) {
 }
 /// The pixels of a surface made by `MakeSurface`.
 std::shared_ptr<Picture> ToPicture(std::string name, const SDL_Surface& surface);
+std::string EncodePng(SDL_Surface& surface);
 
 }  // namespace Engine

@@ -13,7 +13,7 @@
 namespace Peers {
 
 using namespace trivanta::game;
-using enum Game::SkillTargetingShape;
+using Shape = Game::SkillTargetingShape;
 using Engine::Vec2;
 using Game::BuffType;
 using Game::ObjectFilterFlag;
@@ -24,7 +24,7 @@ Ability::Ability(const Engine::Json& document, int level) : level(level) {
     const auto length = [&](const char* key) { return number(key) / 100; };
     const auto seconds = [&](const char* key) { return int(number(key) * 1000); };
     const auto text = [&](const char* key) { return document[key].ToText(); };
-    shape = Engine::ParseEnum<Game::SkillTargetingShape>(text("TargetingShape")).value_or(None);
+    shape = Engine::ParseEnum<Shape>(text("TargetingShape")).value_or(Shape::None);
     filter = Engine::ParseEnum<ObjectFilterFlag>(text("TargetFilter")).value_or(ObjectFilterFlag::None);
     damageType = Game::DamageType(int(number("DamageType")));
     range = length("Range");
@@ -49,13 +49,15 @@ Ability::Ability(const Engine::Json& document, int level) : level(level) {
     duration = int(number("Duration"));
     tickInterval = int(number("TickInterval"));
     tickDamage = number("DamagePerTick");
-    traps = shape == Circle ? int(number("MaxCount")) : 0;
+    traps = shape == Shape::Circle ? int(number("MaxCount")) : 0;
     chainLength = int(number("MaxChainTarget"));
     chainDelay = int(number("ChainDelay"));
     chainRange = length("ChainSearchRange");
 }
 
-bool Ability::IsForOne() const { return shape == GlobalAlly || shape == GlobalEnemy || shape == GlobalUnit; }
+bool Ability::IsForOne() const {
+    return shape == Shape::GlobalAlly || shape == Shape::GlobalEnemy || shape == Shape::GlobalUnit;
+}
 bool Ability::IsHelp() const { return HasFlag(filter, ObjectFilterFlag::Ally) || filter == ObjectFilterFlag::None; }
 
 namespace {
@@ -190,7 +192,7 @@ void Affect(Unit& target, const Cast& cast, Unit& caster) {
     const bool isMarked = Mark(target, cast, caster);
     const float damage = std::lerp(ability.damage, ability.fullDamage, cast.charge);
     if (damage > 0) Hurt(target, cast, caster, damage + power);
-    if (ability.tickDamage > 0 && ability.shape != Circle) {  // poison
+    if (ability.tickDamage > 0 && ability.shape != Shape::Circle) {  // poison
         Repeat(caster.field, cast, [cast, id = target.GetId()](Unit& caster) {
             Unit* target = caster.field.Find(id);
             if (target && target->IsTarget()) Hurt(*target, cast, caster, cast.ability.tickDamage);
@@ -467,33 +469,33 @@ void Release(Battlefield& field, const Cast& cast) {
         if (unit) ShowEnd(field, cast, unit->GetPlace(), Engine::YawOf(direction));
     };
     switch (ability.shape) {
-        case None:
-        case ChargingNone: {
+        case Shape::None:
+        case Shape::ChargingNone: {
             showEndAt(caster);
             LeaveTrail(field, cast);
             const float radius = std::max(ability.radius, ability.range);
             return AffectAll(field, cast, [&](const Unit& unit) { return unit.DistanceTo(*caster) <= radius; });
         }
-        case Circle:
-        case LineWithCircle:
-        case Donut:
-        case Wall:
+        case Shape::Circle:
+        case Shape::LineWithCircle:
+        case Shape::Donut:
+        case Shape::Wall:
             return Drop(field, cast, start, Engine::MoveTowards(start, cast.aim, ability.range));
-        case Line:
-        case Box:
-        case ChargingLine:
+        case Shape::Line:
+        case Shape::Box:
+        case Shape::ChargingLine:
             if (ability.damage == 0 && ability.filter == ObjectFilterFlag::None) {
                 return caster->Blink(Engine::MoveTowards(start, cast.aim, ability.range));
             }
             return Cross(field, cast, *caster);
-        case Cone:
-        case ChargingCone:
+        case Shape::Cone:
+        case Shape::ChargingCone:
             showEndAt(caster);
             return AffectAll(field, cast, [&](const Unit& unit) {
                 return unit.DistanceTo(*caster) <= ability.range &&
                        Engine::Angle(direction, unit.GetPlace() - start) <= ability.angle / 2;
             });
-        case SingleTargetCone:
+        case Shape::SingleTargetCone:
             showEndAt(field.Find(cast.targetId));
             if (ability.IsHelp() && ability.duration > 0)
                 field.After(ability.duration, [&field, cast] { LetGo(field, cast); });
@@ -501,9 +503,9 @@ void Release(Battlefield& field, const Cast& cast) {
             return AffectAll(field, cast, [&](const Unit& unit) {
                 return unit.GetId() == cast.targetId && unit.DistanceTo(*caster) <= ability.range + 1;
             });
-        case GlobalAlly:
-        case GlobalEnemy:
-        case GlobalUnit:
+        case Shape::GlobalAlly:
+        case Shape::GlobalEnemy:
+        case Shape::GlobalUnit:
             showEndAt(field.Find(cast.targetId));
             if (cast.targetId != 0 && ability.IsHelp()) return caster->Blink(cast.aim);
             return AffectAll(field, cast, [&](const Unit& unit) { return unit.GetId() == cast.targetId; });

@@ -290,8 +290,8 @@ SynchronizedData Match::DescribeState() const {
     return data;
 }
 
-GameState Match::MakeSnapshot() const {
-    GameState snapshot;
+trivanta::game::GameState Match::MakeSnapshot() const {
+    trivanta::game::GameState snapshot;
     snapshot.set_server_time(field.now);
     snapshot.set_incremental_id(frameId);
     field.WriteObjects(snapshot);

@@ -11,48 +11,48 @@ namespace Peers {
 
 using Game::EquipmentPassiveData;
 using Game::EquipmentPassiveId;
-using enum Game::EquipmentPassiveStackType;
+using PassiveType = Game::EquipmentPassiveStackType;
 using enum Game::EquipmentPassiveParameter;
 
 struct Passives::Row {
     /// The units that get its buffs and its damage.
     enum class Whom { Himself, Other, EnemiesNear, FriendsNear };
 
-    Game::EquipmentPassiveStackType type;
+    PassiveType type;
     Moment moment;
     Whom whom;
 };
 
 const Passives::Row Passives::rows[] = {
-    {BackStab, Moment::Hit, Row::Whom::Other},
-    {Poison, Moment::Hit, Row::Whom::Other},
-    {AntiRegen, Moment::Hit, Row::Whom::Other},
-    {MagicPoison, Moment::SkillHit, Row::Whom::Other},
-    {SkillSlow, Moment::SkillHit, Row::Whom::Other},
-    {AmplifyBoom, Moment::SkillHit, Row::Whom::Other},
-    {AmplifyNextSkill, Moment::SkillHit, Row::Whom::Himself},
-    {PostSkillAtkBonus, Moment::SkillHit, Row::Whom::Himself},
-    {PostCritASPD, Moment::Critical, Row::Whom::Himself},
-    {PostCritChance, Moment::Critical, Row::Whom::Himself},
-    {ShivaGift, Moment::Hurt, Row::Whom::Himself},
-    {SlowAttacker, Moment::Hurt, Row::Whom::Other},
-    {OpenWound, Moment::InNeed, Row::Whom::Himself},
-    {Guardian, Moment::InNeed, Row::Whom::Himself},
-    {ExplodingShield, Moment::InNeed, Row::Whom::Himself},
-    {ControlImmunity, Moment::InNeed, Row::Whom::Himself},
-    {PostKillSpeed, Moment::Kill, Row::Whom::Himself},
-    {LvlUpRegen, Moment::LevelUp, Row::Whom::Himself},
-    {Burn, Moment::Second, Row::Whom::EnemiesNear},
-    {Blessing, Moment::Second, Row::Whom::FriendsNear},
-    {MidasAura, Moment::Second, Row::Whom::FriendsNear},
-    {Predator, Moment::Kill, Row::Whom::Himself},
-    {Gift, Moment::Second, Row::Whom::Himself},
-    {Jungling, Moment::Hunt, Row::Whom::Himself},
-    {ManaBurn, Moment::Hit, Row::Whom::Other},
-    {ManaCashback, Moment::SkillHit, Row::Whom::Himself},
-    {PhysicalReflect, Moment::Hurt, Row::Whom::Other},
-    {ExitBattleRegen, Moment::Calm, Row::Whom::Himself},
-    {ExitBattleSpeed, Moment::Calm, Row::Whom::Himself},
+    {PassiveType::BackStab, Moment::Hit, Row::Whom::Other},
+    {PassiveType::Poison, Moment::Hit, Row::Whom::Other},
+    {PassiveType::AntiRegen, Moment::Hit, Row::Whom::Other},
+    {PassiveType::MagicPoison, Moment::SkillHit, Row::Whom::Other},
+    {PassiveType::SkillSlow, Moment::SkillHit, Row::Whom::Other},
+    {PassiveType::AmplifyBoom, Moment::SkillHit, Row::Whom::Other},
+    {PassiveType::AmplifyNextSkill, Moment::SkillHit, Row::Whom::Himself},
+    {PassiveType::PostSkillAtkBonus, Moment::SkillHit, Row::Whom::Himself},
+    {PassiveType::PostCritASPD, Moment::Critical, Row::Whom::Himself},
+    {PassiveType::PostCritChance, Moment::Critical, Row::Whom::Himself},
+    {PassiveType::ShivaGift, Moment::Hurt, Row::Whom::Himself},
+    {PassiveType::SlowAttacker, Moment::Hurt, Row::Whom::Other},
+    {PassiveType::OpenWound, Moment::InNeed, Row::Whom::Himself},
+    {PassiveType::Guardian, Moment::InNeed, Row::Whom::Himself},
+    {PassiveType::ExplodingShield, Moment::InNeed, Row::Whom::Himself},
+    {PassiveType::ControlImmunity, Moment::InNeed, Row::Whom::Himself},
+    {PassiveType::PostKillSpeed, Moment::Kill, Row::Whom::Himself},
+    {PassiveType::LvlUpRegen, Moment::LevelUp, Row::Whom::Himself},
+    {PassiveType::Burn, Moment::Second, Row::Whom::EnemiesNear},
+    {PassiveType::Blessing, Moment::Second, Row::Whom::FriendsNear},
+    {PassiveType::MidasAura, Moment::Second, Row::Whom::FriendsNear},
+    {PassiveType::Predator, Moment::Kill, Row::Whom::Himself},
+    {PassiveType::Gift, Moment::Second, Row::Whom::Himself},
+    {PassiveType::Jungling, Moment::Hunt, Row::Whom::Himself},
+    {PassiveType::ManaBurn, Moment::Hit, Row::Whom::Other},
+    {PassiveType::ManaCashback, Moment::SkillHit, Row::Whom::Himself},
+    {PassiveType::PhysicalReflect, Moment::Hurt, Row::Whom::Other},
+    {PassiveType::ExitBattleRegen, Moment::Calm, Row::Whom::Himself},
+    {PassiveType::ExitBattleSpeed, Moment::Calm, Row::Whom::Himself},
 };
 
 void Passives::SetItems(const std::vector<Game::EquipmentId>& items) {
@@ -64,15 +64,15 @@ void Passives::SetItems(const std::vector<Game::EquipmentId>& items) {
     }
 }
 
-bool Passives::Has(Game::EquipmentPassiveStackType type) const {
+bool Passives::Has(PassiveType type) const {
     return std::ranges::any_of(passives, [type](EquipmentPassiveId passive) {
-        return EquipmentPassiveData::GetEnum<Game::EquipmentPassiveStackType>(passive, StackType) == type;
+        return EquipmentPassiveData::GetEnum<PassiveType>(passive, StackType) == type;
     });
 }
 
 void Passives::Notice(Moment moment, Unit* other, float damage) {
     for (const EquipmentPassiveId passive : std::vector(passives)) {
-        const auto type = EquipmentPassiveData::GetEnum<Game::EquipmentPassiveStackType>(passive, StackType);
+        const auto type = EquipmentPassiveData::GetEnum<PassiveType>(passive, StackType);
         for (const Row& row : rows) {
             if (row.type != type || row.moment != moment || hero.field.now < readyTimes[passive]) continue;
             // What friends get lasts for some time, and so does what comes after a rest.
@@ -98,14 +98,14 @@ void Passives::Work(const Row& row, EquipmentPassiveId passive, Unit* other, flo
             if (isNear && unit->IsEnemyOf(hero) != isForFriends) reached.push_back(unit.get());
         }
     }
-    if (row.type == ManaCashback) hero.RestoreMana(get(MissingManaPercentage) * hero.GetMissingMana());
-    if (row.type == ManaBurn && other) {
+    if (row.type == PassiveType::ManaCashback) hero.RestoreMana(get(MissingManaPercentage) * hero.GetMissingMana());
+    if (row.type == PassiveType::ManaBurn && other) {
         constexpr float longestMelee = 300;
         other->RestoreMana(
             -get(hero.Get(Game::Statistic::TotalAttackRange) > longestMelee ? ManaBurnRanged : ManaBurnMelee));
     }
     // Damage that comes again and again is done by a buff.
-    const float damage = row.type == PhysicalReflect ? get(DamagePercentage) * suffered
+    const float damage = row.type == PassiveType::PhysicalReflect ? get(DamagePercentage) * suffered
                          : row.moment == Moment::Second || get(TickInterval) == 0
                              ? get(Damage) + get(ADPercentage) * hero.Get(Game::Statistic::TotalAttackDamage) +
                                    get(APPercentage) * hero.Get(Game::Statistic::TotalAbilityPower)

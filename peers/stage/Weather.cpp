@@ -47,7 +47,7 @@ Seen Describe(const Graphic& graphic) {
     return {fmt::format("shows {:.0f} % of a picture", 100 * image->GetFillAmount()), image->GetSprite().get()};
 }
 
-std::string NameOf(const SceneObject& object) {
+std::string PathOf(const SceneObject& object) {
     static const std::regex Bundle("^.*: ");
     return std::regex_replace(object.GetPath(), Bundle, "");
 }
@@ -61,7 +61,7 @@ Sight Look() {
         if (!widget.graphic || widget.appearance.alpha <= 0 || widget.object->GetName() == "loadingIcon") continue;
         const Seen seen = Describe(*widget.graphic);
         if (seen.words.empty()) continue;
-        sight[std::regex_replace(NameOf(*widget.object), Number, "")].insert(seen);
+        sight[std::regex_replace(PathOf(*widget.object), Number, "")].insert(seen);
     }
     return sight;
 }
@@ -80,7 +80,7 @@ Places FindPlaces() {
         const Rect area = rect.GetRect();
         const std::array corners{RectToScreen(rect, area.Min()), RectToScreen(rect, area.Center()),
                                  RectToScreen(rect, area.Max())};
-        places.emplace(NameOf(*widget.object) + " says " + text->GetText(), corners);
+        places.emplace(PathOf(*widget.object) + " says " + text->GetText(), corners);
     }
     return places;
 }
