@@ -30,7 +30,7 @@ Account::Account(Peers::BackEnd& backEnd, std::string path) : backEnd(backEnd), 
         std::error_code ignored;
         std::filesystem::rename(this->path, aside, ignored);
     }
-    backEnd.Know<Peers::Days>().hasCome = false;  // there is something to claim
+    backEnd.Know<Peers::Days>().Welcome();
     Peers::Me::BeginTutorial(backEnd);
 }
 

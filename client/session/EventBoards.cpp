@@ -3,12 +3,16 @@
 #include <span>
 
 #include "client/session/SessionData.h"
+#include "engine/core/DateTime.h"
+#include "engine/device/StoredValues.h"
 #include "services/clients/EventService.h"
 #include "services/clients/PartnerService.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/PartnerServiceModel.pb.h"
 
 namespace Client::SessionData {
+
+using Engine::DateTime;
 
 namespace {
 
@@ -63,6 +67,23 @@ int GetLeaderboardWeeklyRewardMaxPlayer(int prizeId) { return WinnersOf(Weekly, 
 Task<Found<PartnerModel::GrabVoucherHistoryResult>> GetEventCollab1VoucherHistory() {
     return cachedVoucherHistory.Get(&PartnerService::GrabVoucherHistory,
                                     [](const auto&) { EventCollab1VoucherHistoryUpdated.Raise(); });
+}
+
+namespace {
+constexpr char LastVoucherCheck[] = "eventcollab1voucherhistory_lastcheck";
+}
+
+Task<Answer> HasNewVoucher() {
+    return Whether(GetEventCollab1VoucherHistory(), [](const PartnerModel::GrabVoucherHistoryResult& history) {
+        const auto lastCheck = DateTime::Parse(Engine::StoredSettings().GetText(LastVoucherCheck));
+        const auto& vouchers = history.voucher_history();  // the newest comes first
+        return !vouchers.empty() && (!lastCheck || *lastCheck < DateTime(vouchers[0].timestamp()));
+    });
+}
+void SeeVouchers() {
+    Engine::StoredSettings().SetText(LastVoucherCheck, DateTime::UtcNow().ToText(DateTime::Iso));
+    Engine::StoredSettings().Save();
+    EventCollab1VoucherHistoryUpdated.Raise();
 }
 
 }  // namespace Client::SessionData

@@ -27,5 +27,9 @@ int GetLeaderboardWeeklyRewardMaxPlayer(int prizeId);
 Task<Found<PartnerModel::GrabVoucherHistoryResult>> GetEventCollab1VoucherHistory();
 /// Raised whenever they have been read.
 inline Engine::Event<> EventCollab1VoucherHistoryUpdated;
+/// Has he won one since he last looked at them?
+Task<Answer> HasNewVoucher();
+/// He is looking at them.
+void SeeVouchers();
 
 }  // namespace Client::SessionData

@@ -12,7 +12,8 @@ namespace Client::SessionData {
 
 namespace {
 
-Cell<Found<EventModel::EventMissionResult>> cachedEventMissions(10), cachedEventMissionsV2(10);
+Cell<Found<EventModel::EventMissionResult>> cachedEventMissions(10);
+Cells<int, Found<EventModel::EventMissionResult>> cachedEventMissionsV2(10);
 Cell<Found<EventModel::EventMissionRewardResult>> cachedEventMissionRewardsV2(0);
 Cell<Found<EventModel::EventEnergyResult>> cachedEventEnergy(30);
 Cell<Found<EventModel::EventEnergyRewardResult>> cachedEventRewards(30);
@@ -56,9 +57,9 @@ int GetUnclaimedEventMission() {
 // ---- Missions of one event ----
 
 Task<Found<EventModel::EventMissionResult>> GetEventMissionV2(int eventId, bool forceUpdate) {
-    if (forceUpdate) cachedEventMissionsV2.Invalidate();
-    return cachedEventMissionsV2.Get(eventId,
-                                     [eventId] { return EventService::Instance().GetEventMission_v2(eventId); });
+    auto& missions = cachedEventMissionsV2[eventId];
+    if (forceUpdate) missions.Invalidate();
+    return missions.Get([eventId] { return EventService::Instance().GetEventMission_v2(eventId); });
 }
 Task<Found<EventModel::EventMissionRewardResult>> GetEventMissionRewardsV2(int eventId) {
     return cachedEventMissionRewardsV2.Get(
@@ -66,7 +67,7 @@ Task<Found<EventModel::EventMissionRewardResult>> GetEventMissionRewardsV2(int e
 }
 EventChange ClaimEventMissionV2(int eventId, int eventMissionId) {
     return Ask(EventService::Instance().ClaimEventMission_v2(eventId, eventMissionId), {},
-               Cleared(eventMissionId, eventId), cachedEventMissionsV2, inventoryItem);
+               Cleared(eventMissionId, eventId), cachedEventMissionsV2[eventId], inventoryItem, ClaimEventChanged);
 }
 Task<Found<EventModel::BuyMissionResult>> GetResetMissionInfo(int eventId) {
     return Ask(EventService::Instance().GetBuyMission(eventId));
@@ -96,7 +97,7 @@ Task<Found<EventModel::EventEnergyRewardResult>> GetEventEnergyRewards(int event
 }
 EventChange ClaimEventRewards(int eventId, int rewardId) {
     return Ask(EventService::Instance().ClaimEventEnergy(eventId, rewardId), {.codes = {0, 1}}, cachedEventRewards,
-               cachedEventEnergy, Cleared(rewardId, eventId));
+               cachedEventEnergy, Cleared(rewardId, eventId), ClaimEventChanged);
 }
 
 // ---- The gacha ----

@@ -23,7 +23,7 @@ Task<FoundList<EventModel::EventMissionReward>> GetEventMissionRewards();
 Task<bool> ClaimEventMission(int eventMissionId, ItemType rewardType);
 /// How many of the missions read last can be claimed; 0 while there are none. Await `GetEventMission` first.
 int GetUnclaimedEventMission();
-/// Raised after a claim, when the missions have to be read anew.
+/// Raised after a claim in any event, when what waits there has to be read anew.
 inline Engine::Event<> ClaimEventChanged;
 
 // ---- Missions of one event ----

@@ -136,7 +136,7 @@ EventChange ClaimEventAnniversaryMission(int eventMissionId) {
             DataCollection::PlayQuestEvent(eventMissionId, Anniversary, DataCollection::QuestStatus::Clear,
                                            DataCollection::ClearEventAnniversaryMission);
         },
-        cachedEventAnniversaryMissions, inventoryItem);
+        cachedEventAnniversaryMissions, inventoryItem, ClaimEventChanged);
 }
 EventChange EventAnniversaryMissionLogin() {
     return Ask(EventService::Instance().EventMissionLogin(Anniversary), {}, cachedEventAnniversaryMissions);
@@ -165,7 +165,7 @@ EventPurchase ClaimEventMapMilestone(int eventId, int userMilestoneId, int miles
             DataCollection::PlayQuestEvent(milestoneId, eventId, DataCollection::QuestStatus::Clear,
                                            DataCollection::ClearEventMission);
         },
-        cachedEventMap, inventoryItem, Granted(DataCollection::ClearEventMission));
+        cachedEventMap, inventoryItem, Granted(DataCollection::ClearEventMission), ClaimEventChanged);
 }
 
 }  // namespace Client::SessionData

@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "client/analytics/DataCollection.h"
+#include "client/session/EventMissions.h"
 #include "client/session/SessionData.h"
 #include "services/clients/MissionService.h"
 #include "services/schemas/MissionServiceModel.pb.h"
@@ -172,13 +173,13 @@ Task<Found<MissionModel::NewPlayerMissionKsatriyaRewardResult>> GetNewPlayerMiss
 MissionClaim ClaimNewPlayerMissionRewards(int userMissionNewPlayerId, int day) {
     return Ask(MissionService::Instance().ClaimNewPlayerMissionReward(userMissionNewPlayerId), {},
                Cleared(day, DataCollection::ClearEventNewPlayerMission), cachedNewPlayerMissions,
-               cachedNewPlayerMissionRewards, Granted(DataCollection::ClearEventNewPlayerMission));
+               cachedNewPlayerMissionRewards, Granted(DataCollection::ClearEventNewPlayerMission), ClaimEventChanged);
 }
 MissionClaim ClaimNewPlayerMissionKsatriyaRewards(int userMissionNewPlayerId, int ksatriyaId, int day) {
     return Ask(MissionService::Instance().ClaimNewPlayerMissionKsatriyaReward(userMissionNewPlayerId, ksatriyaId), {},
                Cleared(day, DataCollection::ClearEventNewPlayerMission), cachedNewPlayerMissions,
                cachedNewPlayerMissionRewards, cachedNewPlayerMissionKsatriyaRewards,
-               Granted(DataCollection::ClearEventNewPlayerMission));
+               Granted(DataCollection::ClearEventNewPlayerMission), ClaimEventChanged);
 }
 
 }  // namespace Client::SessionData

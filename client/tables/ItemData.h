@@ -3,6 +3,8 @@
 // Trial cards and vouchers are numbered family + owner × 100 + variant. All cards of a variant share a document.
 #pragma once
 
+#include <vector>
+
 #include "client/ids/ItemId.h"
 #include "client/ids/ItemType.h"
 #include "client/ids/Parameters.h"
@@ -17,6 +19,8 @@ struct QuantitativeItem {
     int itemId = 0;
     int qty = 0;
 };
+/// Adds up the quantities of equal things. Each stays where it was first.
+std::vector<QuantitativeItem> MergeItems(const std::vector<QuantitativeItem>& given);
 
 namespace ItemData {
 

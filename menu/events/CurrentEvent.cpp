@@ -1,6 +1,7 @@
 #include "menu/events/CurrentEvent.h"
 
 #include "client/analytics/DataCollection.h"
+#include "engine/core/DateTime.h"
 #include "engine/core/LowerCase.h"
 #include "engine/core/ParseNumber.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -29,6 +30,10 @@ Found<EventDetail> FindEvent(const Found<EventResult>& events, std::string_view 
 
 Engine::Task<Found<EventDetail>> FindCurrentEvent(std::string word, std::string otherWord) {
     co_return FindEvent(co_await SessionData::GetCurrentEvents(PageLength), word, otherWord);
+}
+
+bool IsCurrent(const Found<EventDetail>& event) {
+    return event && Engine::DateTime(event->end_date()) > Engine::DateTime::UtcNow();
 }
 
 int GetEventNumber(const EventDetail& event, const char* parameter) {

@@ -21,6 +21,9 @@ using EventResult = trivanta::services::event::model::EventResult;
 Found<EventDetail> FindEvent(const Found<EventResult>& events, std::string_view word, std::string_view otherWord = {});
 Engine::Task<Found<EventDetail>> FindCurrentEvent(std::string word, std::string otherWord = {});
 
+/// Whether an event that was found is still on. Another one of its family may follow it.
+bool IsCurrent(const Found<EventDetail>& event);
+
 /// The event in which players put charms together to get a hero.
 inline Engine::Task<Found<EventDetail>> FindCharmsEvent() { return FindCurrentEvent("combination", "gacha"); }
 

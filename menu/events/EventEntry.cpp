@@ -65,6 +65,7 @@ SessionData::Answer IsNow(std::int64_t start, std::int64_t end) {
 
 void EventEnabler::CompletePlainly() {
     button->SetRoute(route);
+    button->GetObject().Add<EventRewardsNotification>().SetFamily(family);
     button->GetObject().SetActive(false);
 }
 
@@ -92,11 +93,6 @@ void EventEnabler::SetShown(bool isShown) {
 void EventMissionEnabler::Fields(FieldList& f) {
     EventEnabler::Fields(f);
     f.Optional("notification", notification);
-}
-
-void EventMissionEnabler::CompletePlainly() {
-    EventEnabler::CompletePlainly();
-    notification = &button->GetObject().Add<EventMissionNotification>();
 }
 
 void EventMissionEnabler::SetShown(bool isShown) {

@@ -1,5 +1,6 @@
-// `EventEntry`: the tile on the home screen that leads to an event. An enabler around it shows it while that event is
-// on, and testers at any time. It decides when the home screen comes up for the first time, as soon as somebody can tell.
+// `EventEntry`: the tile on the home screen that leads to an event, with a red dot while something can be claimed there.
+// An enabler around it shows it while that event is on, and testers at any time. It decides when the home screen comes up
+// for the first time, as soon as somebody can tell.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -8,6 +9,7 @@
 #include "foundation/Tappable.h"
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventMissionNotification.h"
+#include "menu/widgets/EventRewardsNotification.h"
 #include "menu/widgets/Reading.h"
 
 namespace Menu::Events {
@@ -24,6 +26,8 @@ private:
     std::string route;
 };
 
+using Client::SessionData::EventFamily;
+
 class EventEnabler : public Engine::Component, public Engine::IPlainTemplate, public Foundation::IWidget {
 public:
     void OnStarted() override { Ask(); }
@@ -32,8 +36,9 @@ public:
     void Fields(Engine::FieldList& f) override { f("button", button); }
 
 protected:
-    /// `route` is the menu that the entry opens, `word` that of the event's family.
-    explicit EventEnabler(const char* route, const char* word = "") : route(route), word(word) {}
+    /// `route` is the menu that the entry opens, `word` what the parameters of such events contain.
+    explicit EventEnabler(const char* route, EventFamily family, const char* word = "")
+        : route(route), word(word), family(family) {}
 
     virtual Engine::Task<Found<EventDetail>> FindEvent() { return FindCurrentEvent(word); }
     virtual Engine::Task<Client::SessionData::Answer> IsOn();
@@ -48,37 +53,38 @@ private:
     Engine::Task<bool> Decide();
 
     const char *route, *word;
+    EventFamily family;
     Reading asking;
     bool isDecided = false;
 };
 
-/// An entry that has a red dot while there is something to claim.
 class EventMissionEnabler : public EventEnabler {
 public:
-    EventMissionEnabler() : EventEnabler("eventmission", "ksatriyamission") {}
-    void CompletePlainly() override;
+    EventMissionEnabler() : EventEnabler("eventmission", EventFamily::Hero, "ksatriyamission") {}
     void Fields(Engine::FieldList& f) override;
 
 protected:
     void SetShown(bool isShown) override;
 
 private:
+    /// Only artists' templates have one.
     Engine::Ref<EventMissionNotification> notification;
 };
 
 class EventType4Enabler : public EventEnabler {
 public:
-    EventType4Enabler() : EventEnabler("eventtype4landing", "map") {}
+    EventType4Enabler() : EventEnabler("eventtype4landing", EventFamily::Map, "map") {}
 };
 
 class EventAnniversaryMissionEnabler : public EventEnabler {
 public:
-    EventAnniversaryMissionEnabler() : EventEnabler("eventanniversarymission", "anniversary") {}
+    EventAnniversaryMissionEnabler()
+        : EventEnabler("eventanniversarymission", EventFamily::Anniversary, "anniversary") {}
 };
 
 class EventType5Enabler : public EventEnabler {
 public:
-    EventType5Enabler() : EventEnabler("eventtype5gacha") {}
+    EventType5Enabler() : EventEnabler("eventtype5gacha", EventFamily::Charms) {}
 
 protected:
     Engine::Task<Found<EventDetail>> FindEvent() override { return FindCharmsEvent(); }
@@ -86,13 +92,13 @@ protected:
 
 class EventCollaboration1Enabler : public EventEnabler {
 public:
-    EventCollaboration1Enabler() : EventEnabler("eventcollaboration1landing", "collaboration1") {}
+    EventCollaboration1Enabler() : EventEnabler("eventcollaboration1landing", EventFamily::Guests, "collaboration1") {}
 };
 
 /// The entry of the new players' missions. Their time is different for each player.
 class EventNewPlayerMissionEnabler : public EventEnabler {
 public:
-    EventNewPlayerMissionEnabler() : EventEnabler("eventnewplayermission") {}
+    EventNewPlayerMissionEnabler() : EventEnabler("eventnewplayermission", EventFamily::FirstWeek) {}
 
 protected:
     Engine::Task<Client::SessionData::Answer> IsOn() override;

@@ -88,10 +88,11 @@ ENGINE_SHEET(
 
 void EventMissionController::Fields(FieldList& f) {
     MenuController::Fields(f);
+    f.Child<SunRays>("rays");  // behind all others
     f("backButton", backButton).Child<EventTitle>("title")("guideButton", guideButton)("replayButton", replayButton);
     f("missionScrollrect", missionScrollrect).Template("eventMissionPrefab", eventMissionPrefab);
     f("eventTimer", eventTimer)("totalEnergy", totalEnergy)("energyName", energyName);
-    f("eventStoryText", eventStoryText).Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay);
+    f("eventStoryText", eventStoryText)("ksatriyaDisplay", ksatriyaDisplay);
     f("comic", comic)("isComicAvailable", isComicAvailable)("loadingIndicator", loadingIndicator);
     f.Optional("vfx", vfx);
 }
@@ -157,7 +158,7 @@ void EventMissionController::SetEffects(bool isOn) {
 Task<> EventMissionController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    if (!eventDetail) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
     for (const auto& button : {guideButton, replayButton}) button->SetTakesInput(bool(eventDetail));
     if (showing.IsCanceled() || !ShowEvent()) co_return;
 

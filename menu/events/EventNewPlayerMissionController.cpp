@@ -23,6 +23,7 @@
 #include "menu/events/Winnings.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/Reading.h"
+#include "menu/widgets/RedDotNotification.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/items/GenericItemBox.h"
 #include "services/schemas/MissionServiceModel.pb.h"
@@ -60,6 +61,8 @@ private:
     void SelectDay(int day);
     void ApplySelectedDay();
     const Day* FindDay() const;
+    /// Whether a reward waits on one of these days, both included.
+    bool IsRewardWaiting(int first, int last) const;
     /// The first thing that the day gives; none where it gives nothing.
     const Reward* FindReward() const;
 
@@ -74,6 +77,8 @@ private:
     Ref<Foundation::Button> backButton, guideButton, dateBeforeButton, dateAfterButton, rewardClaimButton,
         unlockAllMissionsButton;
     Ref<GenericItemBox> rewardBox;
+    /// They say that a reward waits before the chosen day, or after it.
+    Ref<SceneObject> beforeDot, afterDot;
     Ref<SceneObject> noRewardIndicator, rewardClaimedText, eventEndIndicator, missionLockedIndicator;
     Ref<SceneObject> missionListItemParent;
     Ref<Foundation::Busy> loadingIndicator;
@@ -106,7 +111,7 @@ ENGINE_SHEET(
 
 void EventNewPlayerMissionController::Fields(FieldList& f) {
     MenuController::Fields(f);
-    f.Optional("bgVfxImage", bgVfxImage);
+    f.Optional("bgVfxImage", bgVfxImage).Optional("beforeDot", beforeDot).Optional("afterDot", afterDot);
     f("backButton", backButton)("guideButton", guideButton)("unlockAllMissionsButton", unlockAllMissionsButton);
     f.Child<EventTitle>("title").Child<EventTitle>("dayText").Child<SunRays>("rays");
     f("eventTimer", eventTimer)("dateText", dateText)("dateBeforeButton", dateBeforeButton);
@@ -145,8 +150,11 @@ void EventNewPlayerMissionController::OnAwake() {
         isEventEnded = true;
         ApplySelectedDay();
     });
+    if (!beforeDot) beforeDot = &AddRedDot(dateBeforeButton->GetObject());
+    if (!afterDot) afterDot = &AddRedDot(dateAfterButton->GetObject());
     // Hidden until the days are loaded.
-    for (const auto& hidden : {missionLockedIndicator, eventEndIndicator, noRewardIndicator, rewardClaimedText}) {
+    for (const auto& hidden :
+         {missionLockedIndicator, eventEndIndicator, noRewardIndicator, rewardClaimedText, beforeDot, afterDot}) {
         hidden->SetActive(false);
     }
     rewardBox->GetObject().SetActive(false);
@@ -202,6 +210,12 @@ auto EventNewPlayerMissionController::FindDay() const -> const Day* {
     return found;
 }
 
+bool EventNewPlayerMissionController::IsRewardWaiting(int first, int last) const {
+    return missions && !isEventEnded && std::ranges::any_of(missions->mission(), [=](const Day& day) {
+               return day.day() >= first && day.day() <= last && !day.locked() && day.done() && !day.claim();
+           });
+}
+
 auto EventNewPlayerMissionController::FindReward() const -> const Reward* {
     if (!rewards) return nullptr;
     const Reward* found = nullptr;
@@ -225,6 +239,8 @@ void EventNewPlayerMissionController::ApplySelectedDay() {
     dateText->SetText(std::to_string(selectedDate));
     dateBeforeButton->SetTakesInput(selectedDate > 1);
     dateAfterButton->SetTakesInput(selectedDate < LastDay);
+    beforeDot->SetActive(IsRewardWaiting(1, selectedDate - 1));
+    afterDot->SetActive(IsRewardWaiting(selectedDate + 1, LastDay));
     if (bgVfxImage) bgVfxImage->SetColor(GetDayColor(selectedDate));
 
     const bool isOpen = day && (!day->locked() || isShowAllMissions);

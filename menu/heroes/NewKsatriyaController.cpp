@@ -89,8 +89,9 @@ constexpr struct {
 
 void NewKsatriyaController::Fields(FieldList& f) {
     MenuController::Fields(f);
+    f.Child<SunRays>("rays");  // behind all others
     f("closeButton", closeButton)("shareButtons", shareButtons);
-    f.Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay)("getKsatriyaRoleIcon", getKsatriyaRoleIcon);
+    f("ksatriyaDisplay", ksatriyaDisplay)("getKsatriyaRoleIcon", getKsatriyaRoleIcon);
     f("ksatriyaTextTop", ksatriyaTextTop)("ksatriyaTextMiddle", ksatriyaTextMiddle);
     f("ksatriyaTextBottom", ksatriyaTextBottom)("newKsatriyaText", newKsatriyaText)("playerInfo", playerInfo);
 }

@@ -27,7 +27,9 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string&) override { Forget(UpdateBeginnerMilestone()); }
+    void OnUnhidden(const std::string&) override {
+        reading.Begin(GetShowing(), [this] { return UpdateBeginnerMilestone(); });
+    }
     void OnClosed(const std::string& path) override;
 
 private:

@@ -5,6 +5,7 @@
 #include "client/session/Doubted.h"
 #include "client/session/Login.h"
 #include "client/session/Matches.h"
+#include "client/session/Missions.h"
 #include "client/session/Party.h"
 #include "client/session/Tutorial.h"
 #include "client/tables/ItemData.h"
@@ -18,6 +19,8 @@
 #include "game/mode/IBattleClient.h"
 #include "menu/shell/AskToQuit.h"
 #include "menu/widgets/ITutorialManager.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/MissionServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Shell {
@@ -31,6 +34,18 @@ ENGINE_SHEET(TrivantaMenuManager, "@none");
 namespace {
 
 constexpr const char* LastOpenNews = "LastOpenNews";
+
+/// Daily rewards and news wait until the player is back from his first match.
+bool areDailyMenusWaiting = false;
+const SessionData::PlayersOwn waitingMenus([] { areDailyMenusWaiting = false; });
+
+/// On the player's first day, until he has played.
+Engine::Task<bool> IsFirstMatchToCome() {
+    auto firstWeek = SessionData::GetNewPlayerMission();
+    const auto matches = co_await SessionData::GetBattleHistory(1, 1, SessionData::UserId());
+    const auto week = co_await firstWeek;
+    co_return matches && matches->empty() && week&& DateTime(week->start_date()).Date() == DateTime::UtcNow().Date();
+}
 
 /// The player may have gone into a match meanwhile.
 bool IsMainMenu() { return Engine::Scenes::GetActive().GetPath() == Game::SceneNames::Menu; }
@@ -63,18 +78,21 @@ void TrivantaMenuManager::AwaitMidnight() {
 Engine::Task<> TrivantaMenuManager::BeginSession() {
     Engine::Log::Info("isTesterAccount {}", co_await SessionData::GetTesterStatus());
     co_await SessionData::GetTutorialState(true);
-    const auto welcome = [this] {
-        if (!std::exchange(isWelcomed, true)) Forget(Welcome());
+    const auto welcome = [this](bool isNewcomer) {
+        if (!std::exchange(isWelcomed, true)) Forget(Welcome(isNewcomer));
     };
     auto* tutorial = Engine::Scenes::FindFirst<ITutorialManager>(true);
-    if (tutorial) tutorial->Rested.Add(this, welcome);
-    if (!tutorial || !co_await tutorial->Initialize()) welcome();
+    if (tutorial) tutorial->Rested.Add(this, [welcome] { welcome(true); });
+    if (!tutorial || !co_await tutorial->Initialize()) welcome(false);
 }
 
-Engine::Task<> TrivantaMenuManager::Welcome() {
+Engine::Task<> TrivantaMenuManager::Welcome(bool isNewcomer) {
     co_await CheckUnclaimedBattleReward();
     if (SessionData::IsBattleDone) {
-        Forget(ratePopupManager->ShowRatePopup());
+        co_await ratePopupManager->ShowRatePopup();
+        if (!std::exchange(areDailyMenusWaiting, false)) co_return;
+    } else if (isNewcomer && co_await IsFirstMatchToCome()) {
+        areDailyMenusWaiting = true;
         co_return;
     }
     co_await ShowDailyMenus();

@@ -23,8 +23,9 @@ protected:
 
 private:
     Engine::Task<> BeginSession();
-    /// Brings what waits for the player: the reward of his last match, or else daily rewards and news.
-    Engine::Task<> Welcome();
+    /// Brings what waits for the player: the reward of his last match, or else daily rewards and news. A newcomer gets
+    /// these after his first match.
+    Engine::Task<> Welcome(bool isNewcomer);
     Engine::Task<> CheckUnclaimedBattleReward();
     Engine::Task<> ShowDailyMenus();
     Engine::Task<> AskToLeave();

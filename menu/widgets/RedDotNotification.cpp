@@ -7,23 +7,26 @@
 
 namespace Menu {
 
+Engine::SceneObject& AddRedDot(Engine::SceneObject& button) {
+    constexpr Engine::Vec2 Size{30, 30}, Corner{1, 1}, Place{-12, -12};
+    Engine::SceneObject& object = Engine::SceneObject::Create("notificationObject", &button);
+    auto& dot = object.Add<Engine::Image>();
+    dot.SetSprite(Engine::FindLook("dot"));
+    dot.SetTakesTouches(false);
+    Engine::RectTransform& rect = *object.GetRect();
+    rect.SetAnchors(Corner, Corner);
+    rect.SetSizeDelta(Size);
+    rect.SetAnchoredPosition(Place);
+    return object;
+}
+
 void RedDotNotification::OnEnabled() {
     if (hasStarted) OnActionTriggered();
 }
 
 void RedDotNotification::OnStarted() {
     hasStarted = true;
-    if (!notificationObject) {
-        constexpr Engine::Vec2 Size{30, 30}, Corner{1, 1}, Place{-12, -12};
-        notificationObject = &Engine::SceneObject::Create("notificationObject", &GetObject());
-        auto& dot = notificationObject->Add<Engine::Image>();
-        dot.SetSprite(Engine::FindLook("dot"));
-        dot.SetTakesTouches(false);
-        Engine::RectTransform& rect = *notificationObject->GetRect();
-        rect.SetAnchors(Corner, Corner);
-        rect.SetSizeDelta(Size);
-        rect.SetAnchoredPosition(Place);
-    }
+    if (!notificationObject) notificationObject = &AddRedDot(GetObject());
     SetShown(false);
     Client::SessionData::Doubted.Add(this, [this] {
         if (IsActiveAndEnabled()) OnActionTriggered();

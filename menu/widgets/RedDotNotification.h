@@ -18,6 +18,9 @@
 
 namespace Menu {
 
+/// A plain dot at the corner of a button.
+Engine::SceneObject& AddRedDot(Engine::SceneObject& button);
+
 class RedDotNotification : public Engine::Component {
 public:
     void OnEnabled() override;

@@ -22,6 +22,8 @@ const Thing Week[] = {{ItemType::Currency, Ori, 100},  {ItemType::Item, 101, 1},
                       {ItemType::Currency, Citrine, 5}};
 
 int WeekdayOf(std::int64_t day) { return int(day % 7); }
+/// The bits of its week's days before a day.
+int DaysBefore(std::int64_t day) { return (1 << WeekdayOf(day)) - 1; }
 int DayOfMonth(std::int64_t day) { return Engine::DateTime(day * OneDay).Day(); }
 
 template <class Message>
@@ -44,7 +46,30 @@ void Days::Begin(const NewDay& day) {
         month |= 1 << (DayOfMonth(day.before) - 1);
     }
     if (day.Begins(7)) week = 0;
+    if (isNew) week = DaysBefore(day.today);
     if (DayOfMonth(day.today) <= day.today - day.before) month = 0;
+}
+
+void Days::Welcome() {
+    hasCome = false;
+    isNew = true;
+    week = DaysBefore(Today());
+}
+
+std::vector<Thing> Days::Take() {
+    constexpr int WholeWeek = 127, DaysOfTier = 5, LastTier = 4;
+    hasCome = true;
+    std::vector<Thing> rewards;
+    const int due = (std::exchange(isNew, false) ? week : 0) | 1 << WeekdayOf(Today());
+    for (int day = 0; day < int(std::size(Week)); ++day) {
+        if ((due >> day & 1) != 0) rewards.push_back(Week[day]);
+    }
+    if (GetWeek() == WholeWeek) rewards.push_back(Money(CurrencyType::Citrine, 3));
+    const int count = std::popcount(unsigned(GetMonth()));
+    if (count % DaysOfTier == 0 && count <= DaysOfTier * LastTier) {
+        rewards.push_back(Money(CurrencyType::Citrine, count));
+    }
+    return rewards;
 }
 
 namespace {
@@ -80,17 +105,8 @@ void ServeDays(BackEnd& backEnd) {
             info.set_message("Today's reward has been claimed");
             return info;
         }
-        days.hasCome = true;
+        for (const Thing& thing : purse.GiveAll(days.Take())) Describe(thing, *info.add_loginreward());
         Fill(days, info);
-        std::vector<Thing> rewards{Week[WeekdayOf(Today())]};
-        constexpr int WholeWeek = 127;
-        if (days.GetWeek() == WholeWeek) rewards.push_back({ItemType::Currency, Citrine, 3});
-        const int count = std::popcount(unsigned(days.GetMonth()));
-        if (count % 5 == 0 && count <= 20) rewards.push_back({ItemType::Currency, Citrine, count});
-        for (const Thing& reward : rewards) {
-            purse.Give(reward);
-            Describe(reward, *info.add_loginreward());
-        }
         return info;
     });
 }

@@ -22,13 +22,7 @@ Letters::Letters() {
 
 Letter& Letters::Send(Letter letter) {
     letter.id = ++latestId;
-    // Things of one kind lie together.
-    for (const Thing& thing : std::exchange(letter.things, {})) {
-        const auto same = std::ranges::find_if(letter.things, [&](const Thing& each) {
-            return each.itemType == thing.itemType && each.itemId == thing.itemId;
-        });
-        same == letter.things.end() ? letter.things.push_back(thing) : void(same->qty += thing.qty);
-    }
+    letter.things = Client::MergeItems(letter.things);
     if (letter.date == 0) letter.date = Engine::Clock::UtcTicks();
     return letters.emplace_front(std::move(letter));
 }

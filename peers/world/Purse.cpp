@@ -63,18 +63,8 @@ Thing Purse::Give(const Thing& thing) {
 
 std::vector<Thing> Purse::GiveAll(const std::vector<Thing>& all) {
     std::vector<Thing> got;
-    for (const Thing& thing : all) {
-        const Thing given = Give(thing);
-        const auto same = std::ranges::find_if(got, [&given](const Thing& each) {
-            return each.itemType == given.itemType && each.itemId == given.itemId;
-        });
-        if (same == got.end()) {
-            got.push_back(given);
-        } else {
-            same->qty += given.qty;
-        }
-    }
-    return got;
+    for (const Thing& thing : all) got.push_back(Give(thing));
+    return Client::MergeItems(got);
 }
 
 void Purse::Add(const Thing& thing) {

@@ -44,7 +44,7 @@ private:
 
 ENGINE_COMPONENT(PanelFriendListWidget);
 ENGINE_SHEET(PanelFriendListWidget,
-             "@friends _ (_:336 / showButton''+hideButton''+(_ friendIcon:52 _):96 / _):88 friendListPanel:840");
+             "@friends _ (_:344 / showButton''+hideButton''+(_ friendIcon:52 _):96 / _):88 friendListPanel:840");
 
 namespace {
 

@@ -45,7 +45,9 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string&) override { Forget(LoadData()); }
+    void OnUnhidden(const std::string&) override {
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
+    }
     void OnClosed(const std::string& path) override;
 
 private:

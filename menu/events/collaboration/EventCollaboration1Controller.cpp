@@ -24,6 +24,7 @@
 #include "menu/events/collaboration/EventCollaboration1ExchangeTokenController.h"
 #include "menu/events/collaboration/EventCollaboration1LeaderboardController.h"
 #include "menu/events/collaboration/VoucherHistoryNotification.h"
+#include "menu/widgets/EventRewardsNotification.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -116,6 +117,7 @@ void EventCollaboration1Controller::CompletePlainly() {
     board.Add<Image>().SetSprite(Client::ClientResourceManager::LoadSprite("menu/eventscenery", "CounterBoard"));
     board.Get<Image>()->SetTakesTouches(false);
     board.SetSiblingIndex(cashier->GetObject().GetSiblingIndex() + 1);
+    missionGachaButton->GetObject().Add<EventRewardsNotification>().SetFamily(SessionData::EventFamily::GuestMissions);
     voucherHistoryButton->GetObject().Add<VoucherHistoryNotification>();
 }
 

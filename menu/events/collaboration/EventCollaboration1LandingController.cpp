@@ -11,6 +11,7 @@
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventTimer.h"
 #include "menu/events/Scenery.h"
+#include "menu/widgets/EventRewardsNotification.h"
 #include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -31,7 +32,7 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnHidden(const std::string& path) override { SetEffects(false); }
-    void OnUnhidden(const std::string& path) override { SetEffects(true); }
+    void OnUnhidden(const std::string& path) override { OnShow(path, {}); }
     void OnClosed(const std::string& path) override;
 
 private:
@@ -61,7 +62,11 @@ void EventCollaboration1LandingController::Fields(Engine::FieldList& f) {
     f.Optional("vfxLight", vfxLight);
 }
 
-void EventCollaboration1LandingController::CompletePlainly() { AddScenery(GetObject(), "Shop"); }
+void EventCollaboration1LandingController::CompletePlainly() {
+    AddScenery(GetObject(), "Shop");
+    goToDestinationButton->GetObject().Add<EventRewardsNotification>().SetFamily(
+        Client::SessionData::EventFamily::Guests);
+}
 
 void EventCollaboration1LandingController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
@@ -87,7 +92,7 @@ void EventCollaboration1LandingController::SetEffects(bool isOn) {
 Task<> EventCollaboration1LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    if (!eventDetail) eventDetail = co_await FindCurrentEvent("collaboration1");
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCurrentEvent("collaboration1");
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();
     for (const auto& button : {replayButton, goToDestinationButton}) {

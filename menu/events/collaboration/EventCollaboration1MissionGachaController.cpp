@@ -50,7 +50,9 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override { Forget(LoadData()); }
+    void OnUnhidden(const std::string& path) override {
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
+    }
     void OnClosed(const std::string& path) override;
 
 private:

@@ -11,7 +11,6 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
-#include "menu/events/collaboration/VoucherHistoryNotification.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/Reading.h"
 #include "services/schemas/PartnerServiceModel.pb.h"
@@ -83,8 +82,7 @@ private:
         const auto found = co_await SessionData::GetEventCollab1VoucherHistory();
         if (!found || showing.IsCanceled()) co_return;
         currentData = found;
-        KeepVoucherCheck();
-        SessionData::EventCollab1VoucherHistoryUpdated.Raise();  // he has seen them
+        SessionData::SeeVouchers();
         ShowPage(0);
         reading.End();
     }

@@ -1,26 +1,12 @@
 #include "menu/events/collaboration/VoucherHistoryNotification.h"
 
 #include "client/session/EventBoards.h"
-#include "engine/device/StoredValues.h"
-#include "services/schemas/PartnerServiceModel.pb.h"
 
 namespace Menu::Events {
 
 using namespace Client::SessionData;
-using Engine::DateTime;
 
 ENGINE_COMPONENT(VoucherHistoryNotification);
-
-namespace {
-constexpr char LastCheck[] = "eventcollab1voucherhistory_lastcheck";
-}
-
-std::optional<DateTime> GetLastVoucherCheck() { return DateTime::Parse(Engine::StoredSettings().GetText(LastCheck)); }
-
-void KeepVoucherCheck() {
-    Engine::StoredSettings().SetText(LastCheck, DateTime::UtcNow().ToText(DateTime::Iso));
-    Engine::StoredSettings().Save();
-}
 
 void VoucherHistoryNotification::OnStart() {
     EventCollab1VoucherHistoryUpdated.Add(this, [this] { OnActionTriggered(); });
@@ -28,12 +14,8 @@ void VoucherHistoryNotification::OnStart() {
 }
 
 Engine::Task<> VoucherHistoryNotification::RefreshDataByAction() {
-    const auto history = co_await GetEventCollab1VoucherHistory();
-    if (!history) co_return;
-    const auto lastCheck = GetLastVoucherCheck();
-    const bool hasVouchers = !history->voucher_history().empty();
-    if (hasVouchers && !lastCheck) co_return;
-    SetShown(hasVouchers && *lastCheck < DateTime(history->voucher_history(0).timestamp()));
+    const Answer isNew = co_await HasNewVoucher();
+    if (isNew != Answer::Unknown) SetShown(isNew == Answer::Yes);
 }
 
 }  // namespace Menu::Events

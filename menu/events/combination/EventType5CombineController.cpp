@@ -90,8 +90,9 @@ ENGINE_SHEET(EventType5CombineController,
 void EventType5CombineController::Fields(FieldList& f) {
     constexpr int Things = 5;
     MenuController::Fields(f);
+    f.Child<SunRays>("rays");  // behind all others
     f("backButton", backButton).Child<EventTitle>("title")("guideButton", guideButton)("eventTimer", eventTimer);
-    f.Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Things);
+    f("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Things);
     f("combineTimer", combineTimer)("descriptionText", descriptionText)("claimButton", claimButton);
     f("previewButton", previewButton)("shareButton", shareButton)("exchangeButton", exchangeButton);
     f("loadingIndicator", loadingIndicator)("comic", comic);
@@ -126,7 +127,7 @@ void EventType5CombineController::OnShow(const std::string&, const Foundation::S
 
 void EventType5CombineController::OnUnhidden(const std::string&) {
     ksatriyaDisplay->Unhide();
-    Forget(GetOffer() ? UpdateEventItemData(false) : ReloadData());
+    reading.Begin(GetShowing(), [this] { return ReloadData(); });
 }
 
 void EventType5CombineController::OnClosed(const std::string&) {
@@ -146,7 +147,7 @@ Task<> EventType5CombineController::ReloadData() {
     const auto busy = loadingIndicator->Begin();
     claimButton->DisableInput();
     claimButton->GetObject().SetActive(bool(eventDetail));  // its text has the hero's name
-    if (!eventDetail) eventDetail = co_await FindCharmsEvent();
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail || showing.IsCanceled()) co_return;
     ShowEvent();
 

@@ -110,9 +110,10 @@ ENGINE_SHEET(
 void EventType5GachaController::Fields(FieldList& f) {
     constexpr int Parts = 4;
     MenuController::Fields(f);
+    f.Child<SunRays>("rays");  // behind all others
     f("backButton", backButton).Child<EventTitle>("title")("guideButton", guideButton)("replayButton", replayButton);
     f("eventTimer", eventTimer)("gachaTimer", gachaTimer)("ticketIcon", ticketIcon)("ticketText", ticketText);
-    f.Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Parts);
+    f("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Parts);
     f("combineButton", combineButton)("gachaButton", gachaButton)("resetButton", resetButton);
     f("missionScrollRect", missionScrollRect)("noMissionText", noMissionText);
     f("logScrollRect", logScrollRect)("noLogText", noLogText)("loadingIndicator", loadingIndicator);
@@ -160,7 +161,7 @@ void EventType5GachaController::OnShow(const std::string&, const Foundation::Scr
 
 void EventType5GachaController::OnUnhidden(const std::string&) {
     ksatriyaDisplay->Unhide();
-    Forget(LoadData(true));
+    reading.Begin(GetShowing(), [this] { return LoadData(true); });
 }
 
 void EventType5GachaController::OnClosed(const std::string&) {
@@ -198,7 +199,7 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
 }
 
 Task<bool> EventType5GachaController::FindEvent() {
-    if (!eventDetail) eventDetail = co_await FindCharmsEvent();
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail) {
         if (eventDetail.IsUnknown()) co_return false;
         eventTimer->SetText(GetLocalizedValue("event_timeends"));

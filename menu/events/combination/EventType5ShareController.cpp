@@ -53,10 +53,10 @@ ENGINE_SHEET(EventType5ShareController,
 
 void EventType5ShareController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
+    f.Child<SunRays>("rays");  // behind all others
     f("closeButton", closeButton)("shareFacebookButton", shareFacebookButton)("shareLineButton", shareLineButton);
     f("shareWhatsAppButton", shareWhatsAppButton)("shareToText", shareToText)("heroNameText", heroNameText);
-    f("loadingIndicator", loadingIndicator)("storyText", storyText)
-        .Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay);
+    f("loadingIndicator", loadingIndicator)("storyText", storyText)("ksatriyaDisplay", ksatriyaDisplay);
 }
 
 void EventType5ShareController::OnAwake() {

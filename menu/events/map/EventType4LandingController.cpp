@@ -13,6 +13,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventTimer.h"
+#include "menu/widgets/EventRewardsNotification.h"
 #include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -73,6 +74,7 @@ void EventType4LandingController::CompletePlainly() {
         background->SetKeepsAspect(true);
         background->SetTakesTouches(false);
     }
+    missionButton->GetObject().Add<EventRewardsNotification>().SetFamily(Client::SessionData::EventFamily::Map);
     UpdateBGSize();
 }
 
@@ -98,7 +100,7 @@ void EventType4LandingController::OnShow(const std::string&, const Foundation::S
 
 void EventType4LandingController::OnUnhidden(const std::string&) {
     UpdateBG();
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void EventType4LandingController::PutAway() {
@@ -109,7 +111,7 @@ void EventType4LandingController::PutAway() {
 Task<> EventType4LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    if (!eventDetail) eventDetail = co_await FindCurrentEvent("map");
+    if (!IsCurrent(eventDetail)) eventDetail = co_await FindCurrentEvent("map");
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();
     for (const auto& button : {missionButton, albumButton}) {

@@ -46,6 +46,12 @@ void EventType4MilestoneDetail::CompletePlainly() {
     missionDoneSprite = FindIcon("check");
     missionUndoneSprite = FindIcon("minus");
     ArrangePlainly(GetObject(), false);
+    // The road isn't seen through it.
+    constexpr float Shadow = 10;
+    SceneObject& window = SceneObject::Create("Window", GetObject().Find("Ground/Panel"));
+    window.GetRect()->Stretch();
+    window.GetRect()->SetOffsets({-Shadow, -Shadow}, {Shadow, Shadow});
+    window.Add<Image>().SetSprite(FindLook("window"));
 }
 
 void EventType4MilestoneDetail::OnCreated() {

@@ -55,7 +55,9 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override { Forget(LoadData()); }
+    void OnUnhidden(const std::string& path) override {
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
+    }
     void OnHidden(const std::string& path) override { PutAway(); }
     void OnClosed(const std::string& path) override { PutAway(); }
 

@@ -2,6 +2,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "engine/scene/RectTransform.h"
+#include "menu/widgets/RedDotNotification.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -14,7 +15,7 @@ void EventType4MissionListItem::Fields(FieldList& f) {
     f("missionImage", missionImage)("detailButton", detailButton);
     f.Optional("activeSprite", activeSprite).Optional("normalSprite", normalSprite);
     f.Optional("activeDoneSprite", activeDoneSprite).Optional("normalDoneSprite", normalDoneSprite);
-    f.Optional("passiveSprite", passiveSprite);
+    f.Optional("passiveSprite", passiveSprite).Optional("rewardDot", rewardDot);
 }
 
 /// A lantern, which is lit once its reward was claimed.
@@ -37,6 +38,11 @@ void EventType4MissionListItem::CompletePlainly() {
 void EventType4MissionListItem::OnCreated() {
     detailButton->ButtonUp.Add(this, &EventType4MissionListItem::OnDetailPressed);
     detailButton->DisableInput();  // until the milestone's data are known
+    if (!rewardDot) {
+        rewardDot = &AddRedDot(GetObject());
+        rewardDot->GetRect()->SetAnchoredPosition({-24, -24});  // on the edge of the round lantern
+    }
+    rewardDot->SetActive(false);
 }
 
 void EventType4MissionListItem::SetData(int mapId, const EventMapMilestone& milestone) {
@@ -59,6 +65,7 @@ void EventType4MissionListItem::ResetState() {
 
 void EventType4MissionListItem::ShowState() {
     const bool isClaimed = currentData->done() && currentData->claim();
+    rewardDot->SetActive(isOpen && currentData->done() && !isClaimed);
     missionImage->SetSprite(!isOpen           ? passiveSprite
                             : isShowingDetail ? (isClaimed ? activeDoneSprite : activeSprite)
                                               : (isClaimed ? normalDoneSprite : normalSprite));

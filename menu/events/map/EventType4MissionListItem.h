@@ -29,6 +29,8 @@ private:
 
     Engine::Ref<Engine::Image> missionImage;
     Engine::Ref<Foundation::Button> detailButton;
+    /// Seen while the milestone's reward waits.
+    Engine::Ref<Engine::SceneObject> rewardDot;
     Engine::SpriteRef activeSprite, normalSprite, activeDoneSprite, normalDoneSprite, passiveSprite;
 
     std::shared_ptr<const EventMapMilestone> currentData;

@@ -36,7 +36,9 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string&) override { Forget(UpdateDailyLogin()); }
+    void OnUnhidden(const std::string&) override {
+        reading.Begin(GetShowing(), [this] { return UpdateDailyLogin(); });
+    }
     void OnClosing(const std::string& path) override;
 
 private:

@@ -42,7 +42,9 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string&) override { Forget(LoadDailyMission()); }
+    void OnUnhidden(const std::string&) override {
+        reading.Begin(GetShowing(), [this] { return LoadDailyMission(); });
+    }
     void OnClosed(const std::string& path) override;
 
 private:

@@ -9,6 +9,7 @@
 #include "client/session/GuildSearch.h"
 #include "client/session/Mail.h"
 #include "client/session/Missions.h"
+#include "client/session/WaitingRewards.h"
 #include "engine/core/DateTime.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -20,6 +21,7 @@ namespace Menu::Shell {
 
 using namespace Client::SessionData;
 
+ENGINE_COMPONENT(ActivitiesNotification);
 ENGINE_COMPONENT(MissionNotification);
 ENGINE_COMPONENT(DailyMissionNotification);
 ENGINE_COMPONENT(EventMissionNotification);
@@ -41,6 +43,22 @@ Engine::Task<std::optional<int>> CountUnclaimedMissions() {
 }
 
 }  // namespace
+
+void ActivitiesNotification::OnStart() {
+    ClaimDailyChanged.Add(this, &ActivitiesNotification::OnActionTriggered);
+    RedDotWidgetNotification::OnStart();
+}
+
+Engine::Task<> ActivitiesNotification::RefreshDataAtHome() {
+    auto achievements = GetAchievementList();
+    auto firstSteps = GetBeginnerMilestoneInfo();
+    auto ofHero = CountWaitingRewards(EventFamily::Hero);
+    const auto missions = co_await CountUnclaimedMissions();
+    const auto eventRewards = co_await ofHero;
+    const bool isKnown = co_await achievements && co_await firstSteps && missions && eventRewards;
+    if (!isKnown) co_return;
+    SetCount(*missions + *eventRewards + GetUnclaimedAchievementCount() + GetUnclaimedBeginnerMilestoneCount());
+}
 
 Engine::Task<> MissionNotification::RefreshDataAtHome() {
     if (const auto count = co_await CountUnclaimedMissions()) SetShown(*count > 0);

@@ -10,14 +10,21 @@ protected:
     Engine::Task<> RefreshDataAtHome() override;
 };
 
-/// How many missions and chests can be claimed.
+/// How much can be claimed behind the buttons of the side panel.
+class ActivitiesNotification : public RedDotWidgetNotification {
+protected:
+    void OnStart() override;
+    Engine::Task<> RefreshDataAtHome() override;
+};
+
+/// How many missions and chests can be claimed. For artists' templates.
 class DailyMissionNotification : public RedDotNotification {
 protected:
     void OnStart() override;
     Engine::Task<> RefreshDataByAction() override;
 };
 
-/// Counts the event missions that can be claimed.
+/// Counts the event missions that can be claimed. For artists' templates.
 class EventMissionNotification : public RedDotNotification {
 protected:
     void OnStart() override;

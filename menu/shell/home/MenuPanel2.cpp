@@ -7,6 +7,7 @@
 #include "menu/shell/home/FeatureGates.h"
 #include "menu/shell/home/HomeBadges.h"
 #include "menu/shell/home/MenuEntry.h"
+#include "menu/widgets/EventRewardsNotification.h"
 #include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
@@ -55,7 +56,7 @@ constexpr MenuEntryRow PanelEntries[] = {
     {"missionButton", "dailymission", &Engine::GetClass<MissionNotification>},
     {"giftBeginnerButton", "beginnermilestone", &Engine::GetClass<BeginnerMilestoneNotification>},
     {"achievementButton", "achievement", &Engine::GetClass<AchievementNotification>},
-    {"eventButton", "eventmission", &Engine::GetClass<EventMissionNotification>},
+    {"eventButton", "eventmission", &Engine::GetClass<EventRewardsNotification>},
     {"starButton", "kestprime"},
     {"trophyButton", "esport"},
     {"watchButton", "watch"},
@@ -76,8 +77,8 @@ void MenuPanelButtons::CompletePlainly() {
 
 void MenuPanel2::Fields(Engine::FieldList& f) { f("expandButton", expandButton)("buttonCollection", buttonCollection); }
 
-/// The button that opens the panel also has the red dot of the missions in it.
-void MenuPanel2::CompletePlainly() { expandButton->GetObject().Add<DailyMissionNotification>(); }
+/// The button that opens the panel says how much can be claimed in it.
+void MenuPanel2::CompletePlainly() { expandButton->GetObject().Add<ActivitiesNotification>(); }
 
 void MenuPanel2::OnCreated() {
     transitionState = &GetObject().Add<Foundation::TransitionState>();

@@ -4,7 +4,6 @@
 #include "engine/animation/Tween.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"
-#include "engine/core/NearestInt.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
@@ -58,21 +57,6 @@ Task<int> ShowRewards(Items items, std::string actionSource) {
 }
 Task<int> ShowRewards(Items items, std::string actionSource, std::string description, std::string notice) {
     return Foundation::MenuManager::ShowPopup<int>("itemreward", {items, actionSource, description, notice});
-}
-
-Items MergeItems(const Items& given) {
-    Items merged;
-    for (const QuantitativeItem& item : given) {
-        const auto same = std::ranges::find_if(merged, [&item](const QuantitativeItem& other) {
-            return other.itemType == item.itemType && other.itemId == item.itemId;
-        });
-        if (same == merged.end()) {
-            merged.push_back(item);
-        } else {
-            same->qty = NearestInt(std::int64_t(same->qty) + item.qty);
-        }
-    }
-    return merged;
 }
 
 namespace {

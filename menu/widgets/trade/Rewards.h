@@ -29,9 +29,6 @@ std::vector<Client::QuantitativeItem> ToItems(const List& list) {
     return items;
 }
 
-/// Adds up the quantities of equal things. Each stays where it was first.
-std::vector<Client::QuantitativeItem> MergeItems(const std::vector<Client::QuantitativeItem>& given);
-
 /// `actionSource` tells the analytics services where the items came from. Returns 1 when the player has seen them, and
 /// -1 when the popup was closed in another way. Without texts it shows the usual ones.
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource);

@@ -1,12 +1,14 @@
 // What is on for a limited time: when its entries are seen, a hero's event, and the first week of a new player.
 #include <gmock/gmock.h>
 
+#include "client/session/Cell.h"
 #include "engine/core/Clock.h"
 #include "engine/core/DateTime.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/EventEntry.h"
+#include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Events.h"
 #include "peers/world/Me.h"
@@ -52,17 +54,51 @@ TEST(EventEntries, AreSeenWhileTheirEventIsOn) {
 }
 
 TEST(EventEntries, HaveADotWhileARewardWaits) {
-    Peers::Stage stage;
-    PutAlone<EventMissionEnabler>();
-    stage.Run(0.5);
-    EXPECT_TRUE(stage.Find("notificationObject").empty());
-    stage.backEnd.Know<Peers::Events>().Find(29)->energy = 21;
-    stage.Run(31);  // the client keeps its answers for so long
-    stage.Open("eventmission");
-    stage.Run(6);
-    Foundation::MenuManager::Close("eventmission");
-    stage.Run(1);
-    EXPECT_EQ(stage.Find("notificationObject").size(), 1u);
+    const auto finish = [](int event) {
+        return [event](Peers::BackEnd& backEnd) {
+            auto& missions = backEnd.Know<Peers::Events>().Find(event)->missions;
+            missions.front().progress = missions.front().target;
+        };
+    };
+    const std::pair<const char*, std::function<void(Peers::BackEnd&)>> cases[] = {
+        {"Last fire", [](auto& backEnd) { backEnd.template Know<Peers::Events>().Find(29)->energy = 20; }},
+        {"Lanterns",
+         [](auto& backEnd) { backEnd.template Know<Peers::Events>().Find(31)->milestones.front().progress = 1; }},
+        {"Birthday", finish(33)},
+        {"Guests", finish(35)},
+        {"Charms", finish(39)},
+        {"First week", [](auto& backEnd) {
+             Peers::Missions::Advance(backEnd.template Know<Peers::Missions>().firstWeek.front().missions, 10'000);
+         }}};
+    for (const auto& [name, earn] : cases) {
+        SCOPED_TRACE(name);
+        Peers::Stage stage;
+        const auto countDots = [&stage] {
+            Client::SessionData::CellBase::ForgetAll();
+            Peers::OpenScene("scene/menu");
+            stage.Run(2);
+            return stage.Find("notificationObject").size();
+        };
+        const std::size_t before = countDots();
+        earn(stage.backEnd);
+        EXPECT_GT(countDots(), before);
+    }
+}
+
+TEST(EventEntries, LeadToTheNextEventOfTheFamily) {
+    for (const char* route :
+         {"eventmission", "eventtype4landing", "eventcollaboration1landing", "eventtype5gacha", "eventtype5combine"}) {
+        SCOPED_TRACE(route);
+        Peers::Stage stage;
+        stage.Open(route);
+        stage.Run(8);  // its opening
+        stage.Back();
+        Clock::SetUtcTicks(stage.backEnd.Know<Peers::Events>().GetTime().end);
+        stage.Run(31);  // the client asks anew
+        stage.Open(route);
+        stage.Run(1);
+        EXPECT_THAT(stage.Read("eventTimer"), HasSubstr("13d"));
+    }
 }
 
 // ---- The event of a hero ----
@@ -122,6 +158,10 @@ TEST_F(FirstWeek, RewardsADayWhoseMissionsAreDone) {
     stage.Open("eventnewplayermission");
     while (stage.Read("dateText") != "1") stage.Tap("dateBeforeButton");
     EXPECT_EQ(stage.Read("missionProgressText"), "<color=#6BF3FF>1/1</color>");
+    EXPECT_TRUE(stage.Find("beforeDot").empty());
+    stage.Tap("dateAfterButton");
+    EXPECT_FALSE(stage.Find("beforeDot").empty());
+    stage.Tap("dateBeforeButton");
     stage.Tap("rewardClaimButton");
     stage.Tap("okButton");
     EXPECT_TRUE(week.front().isClaimed);

@@ -66,11 +66,13 @@ TEST(MapEvent, LeadsAlongTheRoadIntoTheAlbum) {
     milestones.front().progress = milestones.front().target;
     stage.Run(31);  // the client asks anew
     stage.Tap("missionButton");
+    EXPECT_EQ(stage.Find("rewardDot").size(), 1u);
     stage.Tap("detailButton", 0);
     stage.Tap("claimButton");
     EXPECT_TRUE(milestones.front().isClaimed);
     stage.Tap("okButton");
     EXPECT_EQ(stage.Read("progress"), "To the next entry: 1/1");
+    EXPECT_TRUE(stage.Find("rewardDot").empty());
     EXPECT_TRUE(stage.Find("claimButton").empty());
     stage.Back();
 

@@ -48,6 +48,29 @@ TEST(DailyLogin, StampsTodaysReward) {
     EXPECT_NE(Foundation::MenuManager::GetCurrentPath(), "dailylogin");
 }
 
+TEST(DailyLogin, LetsANewPlayerFillHisFirstWeek) {
+    Peers::Stage stage;
+    const auto& purse = stage.backEnd.Know<Peers::Purse>();
+    const int before = purse.GetBalance(Peers::CurrencyType::Citrine);
+    stage.backEnd.Know<Peers::Days>().Welcome();
+    Engine::Clock::SetUtcTicks(Peers::Period::Now(1).end);  // he has only played on his first evening
+    stage.Open("dailylogin");
+    EXPECT_TRUE(stage.Find("stampIconMissed").empty());
+    for (int day = 4; day <= 7; ++day) {
+        stage.Tap("claimButton");
+        stage.Run(2);
+        if (day == 4) EXPECT_TRUE(stage.Sees("300")) << "of Monday and Wednesday";
+        stage.Tap("okButton");
+        stage.Run(2);
+        EXPECT_EQ(stage.Find("stampIconPicked").size(), std::size_t(day));
+        if (day == 7) break;
+        Engine::Clock::SetUtcTicks(Peers::Period::Now(1).end);
+        stage.Run(1);
+    }
+    constexpr int OfSunday = 5, OfWeek = 3;
+    EXPECT_EQ(purse.GetBalance(Peers::CurrencyType::Citrine), before + OfSunday + OfWeek);
+}
+
 TEST(DailyLogin, KeepsNobodyWhoseAnswerIsLate) {
     Peers::Stage stage;
     stage.backEnd.Know<Peers::Days>().hasCome = false;

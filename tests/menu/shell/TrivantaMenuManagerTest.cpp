@@ -9,12 +9,16 @@
 #include "engine/device/ScriptedDevice.h"
 #include "engine/device/StoredValues.h"
 #include "engine/scene/Scene.h"
+#include "game/protocol/BattleResult.pb.h"
 #include "menu/shell/LoginController.h"
 #include "menu/shell/StoreAddress.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Calendar.h"
 #include "peers/world/Days.h"
+#include "peers/world/Matches.h"
+#include "peers/world/Me.h"
+#include "peers/world/PastMatch.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
@@ -72,6 +76,24 @@ TEST_F(MainMenu, OffersTodaysRewardAndNewsByItself) {
     stage.Back();
     stage.Run(1);
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+}
+
+TEST_F(MainMenu, LeadsANewcomerToHisFirstMatchBeforeTheDailyMenus) {
+    constexpr int AllButTheGuild = 255;
+    stage.backEnd.Know<Peers::Me>().tutorial = AllButTheGuild;
+    stage.backEnd.Know<Peers::Days>().hasCome = false;
+    Open();
+    stage.Run(3);
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+    auto match = Peers::ImagineMatch(1, true);
+    match.mutable_players(0)->set_user_id(Peers::Stage::UserId);
+    stage.backEnd.Know<Peers::Matches>().Settle(match);
+    SessionData::RemindToRate(Engine::DateTime::UtcNow() + Engine::TimeSpan::FromDays(1));
+    SessionData::SetBattleDone();
+    Open();
+    stage.Tap("okButton");
+    stage.Run(3);
+    EXPECT_TRUE(stage.Sees("Claim today's reward"));
 }
 
 TEST_F(MainMenu, ReadsOpenPagesAnewAtMidnight) {

@@ -283,6 +283,7 @@ TEST_F(TutorialTest, LeadsNobodyAwayFromHisParty) {
 
 TEST_F(TutorialTest, WaitsForTheGuildsToOpen) {
     stage.backEnd.Know<Peers::Days>().hasCome = false;
+    stage.backEnd.Know<Peers::Missions>().firstDay -= 1;
     Open(AllBefore(Guild));
     EXPECT_FALSE(stage.Sees("ready for a guild"));
     EXPECT_TRUE(IsSearching());
