@@ -4,6 +4,7 @@
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/ids/EventIds.h"
+#include "client/session/Doubted.h"
 #include "client/session/EventBoards.h"
 #include "client/session/EventShops.h"
 #include "client/texts/LocalizedData.h"
@@ -45,9 +46,13 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { Forget(FollowEvent()); }
     void OnClosed(const std::string& path) override;
 
 private:
+    void ShowEvent(const EventDetail& event);
+    /// When the event is over, another one may have begun.
+    Task<> FollowEvent();
     Task<> CheckLeaderboards();
     Task<> CheckExchange();
     Task<> PlayComic(bool isReplay);
@@ -122,6 +127,7 @@ void EventCollaboration1Controller::CompletePlainly() {
 }
 
 void EventCollaboration1Controller::OnAwake() {
+    SessionData::Doubted.Add(this, [this] { Forget(FollowEvent()); });
     const auto open = [this](const Ref<Foundation::Button>& button, const char* route) {
         button->ButtonUp.Add(this, [route] { MenuManager::Show(route); });
     };
@@ -142,17 +148,28 @@ void EventCollaboration1Controller::OnAwake() {
 }
 
 void EventCollaboration1Controller::OnShow(const std::string&, const Foundation::ScreenData& data) {
-    if (data.Is<EventDetail>(0)) eventDetail = std::make_shared<const EventDetail>(data.Get<EventDetail>(0));
+    if (data.Is<EventDetail>(0)) ShowEvent(data.Get<EventDetail>(0));
     if (!eventDetail) return;
-    eventId = eventDetail->event_id();
-    const DateTime end(eventDetail->end_date());
-    eventTimer->GetObject().SetActive(end > DateTime::UtcNow());
-    timer.Start(eventTimer, end);
     for (const auto& [type, panel] : panels) panel->Initialize(eventId);
     HidePanel(CashierState::WelcomeToBrivamart);
     Forget(CheckLeaderboards());
     Forget(CheckExchange());
     Forget(PlayComic(data.GetOr(1, false)));
+}
+
+void EventCollaboration1Controller::ShowEvent(const EventDetail& event) {
+    eventDetail = std::make_shared<const EventDetail>(event);
+    eventId = event.event_id();
+    const DateTime end(event.end_date());
+    eventTimer->GetObject().SetActive(end > DateTime::UtcNow());
+    timer.Start(eventTimer, end);
+}
+
+Task<> EventCollaboration1Controller::FollowEvent() {
+    const auto showing = GetShowing();
+    if (showing.IsCanceled() || !eventDetail || DateTime(eventDetail->end_date()) > DateTime::UtcNow()) co_return;
+    const auto next = co_await FindCurrentEvent("collaboration1");
+    if (IsCurrent(next) && !showing.IsCanceled()) ShowEvent(*next);
 }
 
 void EventCollaboration1Controller::OnClosed(const std::string&) {

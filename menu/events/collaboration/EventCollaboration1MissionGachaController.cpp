@@ -58,6 +58,7 @@ protected:
 private:
     using Gachas = Client::SessionData::Found<Client::SessionData::EventModel::EventGachaResult>;
 
+    void ShowEvent(const EventDetail& event);
     Task<> LoadData();
     void ShowMissions(const Client::SessionData::EventModel::EventMissionResult& missions,
                       const Client::SessionData::EventModel::EventMissionRewardResult& rewards);
@@ -157,13 +158,14 @@ void EventCollaboration1MissionGachaController::OnAwake() {
 }
 
 void EventCollaboration1MissionGachaController::OnShow(const std::string&, const Foundation::ScreenData& data) {
-    if (data.Is<EventDetail>(0)) {
-        const auto& event = data.Get<EventDetail>(0);
-        DataCollection::SetEventType(GetEventParameterValue(event, "type"), "");
-        isEventEnded = false;
-        timer.Start(eventTimer, DateTime(event.end_date()), "event_eventtimeends");
-    }
+    if (data.Is<EventDetail>(0)) ShowEvent(data.Get<EventDetail>(0));
     reading.Begin(GetShowing(), [this] { return LoadData(); });
+}
+
+void EventCollaboration1MissionGachaController::ShowEvent(const EventDetail& event) {
+    DataCollection::SetEventType(GetEventParameterValue(event, "type"), "");
+    isEventEnded = false;
+    timer.Start(eventTimer, DateTime(event.end_date()), "event_eventtimeends");
 }
 
 void EventCollaboration1MissionGachaController::OnClosed(const std::string&) {
@@ -180,6 +182,11 @@ Task<> EventCollaboration1MissionGachaController::LoadData() {
     if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
+    if (isEventEnded) {
+        const auto next = co_await FindCurrentEvent("collaboration1");
+        if (!load.IsLatest()) co_return;
+        if (IsCurrent(next)) ShowEvent(*next);
+    }
     const auto [owned, missions, rewards, newGachas, isTester] =
         co_await WhenAll(CountTokens(GachaToken), GetEventMissionV2(EventId, false), GetEventMissionRewardsV2(EventId),
                          GetEventGacha(EventId), GetTesterStatus());
