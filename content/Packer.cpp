@@ -22,11 +22,6 @@ using Engine::Json;
 
 namespace {
 
-std::multimap<int, void (*)(Packer&)>& Registered() {
-    static std::multimap<int, void (*)(Packer&)> functions;
-    return functions;
-}
-
 struct Language {
     const char* folder;
     std::string Text::*text;
@@ -95,8 +90,6 @@ private:
 
 }  // namespace
 
-Registration::Registration(int order, void (*pack)(Packer&)) { Registered().emplace(order, pack); }
-
 void Packer::Add(const std::string& bundle, const std::string& entry, std::string bytes) {
     if (!Engine::Files::SafeRelativePath(bundle)) throw std::logic_error("No bundle can be called " + bundle);
     bundles[bundle][entry] = std::move(bytes);
@@ -156,10 +149,45 @@ void Packer::AddDependency(const std::string& bundle, const std::string& needed)
 }
 
 bool Packer::Has(const std::string& bundle, const std::string& asset) const {
+    if (earlier && earlier->Has(bundle, asset)) return true;
     const auto found = bundles.find(bundle);
     if (found == bundles.end()) return false;
     return std::any_of(found->second.begin(), found->second.end(),
                        [&asset](const auto& entry) { return entry.first.substr(entry.first.find('/') + 1) == asset; });
+}
+
+std::string Packer::Save() const {
+    std::string saved;
+    const auto add = [&saved](std::initializer_list<std::string_view> texts) {
+        for (const std::string_view text : texts) saved.append(std::to_string(text.size())).append(":").append(text);
+    };
+    for (const auto& [bundle, entries] : bundles) {
+        for (const auto& [entry, bytes] : entries) {
+            if (!entry.starts_with("scenes/")) add({"entry", bundle, entry, bytes});
+        }
+    }
+    for (const auto& [bundle, scene] : scenes) add({"scene", bundle, scene.Write(), ""});
+    for (const auto& [bundle, needed] : dependencies) {
+        for (const std::string& other : needed) add({"dependency", bundle, other, ""});
+    }
+    for (const auto& [key, word] : words) add({"word", key, word.english, word.indonesian});
+    return saved;
+}
+
+void Packer::Add(std::string_view saved) {
+    const auto next = [&saved] {
+        const std::size_t colon = saved.find(':'), size = std::stoul(std::string(saved.substr(0, colon)));
+        const std::string text(saved.substr(colon + 1, size));
+        saved.remove_prefix(colon + 1 + size);
+        return text;
+    };
+    while (!saved.empty()) {
+        const std::string kind = next(), first = next(), second = next(), third = next();
+        if (kind == "entry") Add(first, second, third);
+        if (kind == "scene") AddScene(first, Json::Parse(second));
+        if (kind == "dependency") AddDependency(first, second);
+        if (kind == "word") AddWords({{first, second, third}});
+    }
 }
 
 void Packer::Write(const std::string& folder) const {
@@ -181,12 +209,6 @@ void Packer::Write(const std::string& folder) const {
     }
     write("Android", {{"manifest/assetbundlemanifest", manifest.Write()}});
     Engine::Files::Write(folder + "/AssetBundleInfo.json", info.Write());
-}
-
-Packer PackAll() {
-    Packer packer;
-    for (const auto& [order, pack] : Registered()) pack(packer);
-    return packer;
 }
 
 void Prepare() {

@@ -28,6 +28,9 @@ struct Text {
 
 class Packer {
 public:
+    /// What `earlier` has counts as packed, too.
+    explicit Packer(const Packer* earlier = nullptr) : earlier(earlier) {}
+
     /// Common words, which screens ask for by key. Each area brings those of its own screens; a key that several bring
     /// must have the same texts everywhere, or the program ends at its start. Line breaks and markup are allowed, double
     /// quotes aren't.
@@ -59,10 +62,15 @@ public:
     /// Whether an asset of that name has been packed already. Pictures by artists are packed before the plain ones.
     bool Has(const std::string& bundle, const std::string& asset) const;
 
+    /// All of it as bytes, and the content of such bytes added to this one's.
+    std::string Save() const;
+    void Add(std::string_view saved);
+
     /// Writes all bundles, the manifest that tells their dependencies, and "AssetBundleInfo.json" with their hashes.
     void Write(const std::string& folder) const;
 
 private:
+    const Packer* earlier;
     void Add(const std::string& bundle, const std::string& entry, std::string bytes);
 
     std::map<std::string, std::map<std::string, std::string>> bundles;
@@ -71,7 +79,7 @@ private:
     std::map<std::string, Text> words;
 };
 
-/// All registered content.
+/// All registered content, drawn by as many processes as there are cores.
 Packer PackAll();
 /// Packs everything into a folder beside this program, unless that has been done, and uses it as the folder of shipped
 /// content. When several programs start at once, the others wait for the first one. Each build has a folder of its own,

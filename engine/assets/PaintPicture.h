@@ -11,11 +11,14 @@ namespace Engine {
 template <class F>
 Picture PaintPicture(int width, int height, F&& colorAt) {
     Picture picture{"", width, height, {}};
-    picture.pixels.reserve(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
+    picture.pixels.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
+    std::uint8_t* to = picture.pixels.data();
     for (int y = 0; y < height; ++y) {
         for (int x = 0; x < width; ++x) {
-            const auto bytes = colorAt(Vec2{static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f}).ToBytes();
-            picture.pixels.insert(picture.pixels.end(), bytes.begin(), bytes.end());
+            for (const std::uint8_t byte :
+                 colorAt(Vec2{static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f}).ToBytes()) {
+                *to++ = byte;
+            }
         }
     }
     return picture;
