@@ -7,6 +7,7 @@
 #include "peers/world/GuildHall.h"
 #include "peers/world/Me.h"
 #include "peers/world/People.h"
+#include "peers/world/Rooms.h"
 
 namespace Menu::Guilds {
 namespace {
@@ -125,6 +126,7 @@ TEST_F(GuildWarTest, MembersAreFoundWhereverTheyStandInTheList) {
     }
     Peers::Person& last = *people.Find(guild.members.back().userId);
     last = {.id = last.id, .name = "Zamrud", .status = Services::PlayerStatus::Online};
+    stage.backEnd.Know<Peers::Rooms>().Leave(last.id);
     Open();
     CreateTeam();
     stage.Tap("inviteButton");
