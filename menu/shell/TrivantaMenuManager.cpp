@@ -44,7 +44,8 @@ Engine::Task<bool> IsFirstMatchToCome() {
     auto firstWeek = SessionData::GetNewPlayerMission();
     const auto matches = co_await SessionData::GetBattleHistory(1, 1, SessionData::UserId());
     const auto week = co_await firstWeek;
-    co_return matches && matches->empty() && week&& DateTime(week->start_date()).Date() == DateTime::UtcNow().Date();
+    if (!matches || !matches->empty() || !week) co_return false;
+    co_return DateTime(week->start_date()).Date() == DateTime::UtcNow().Date();
 }
 
 /// The player may have gone into a match meanwhile.

@@ -7,7 +7,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::leaderboard::model;
+namespace LeaderboardModel = trivanta::services::leaderboard::model;
 using Request = BackEnd::Request;
 
 namespace {
@@ -45,11 +45,11 @@ void ServeBoards(BackEnd& backEnd) {
     for (const char* where : {"Global", "Country/{}"}) {
         backEnd.Answer(fmt::format("GET api/leaderboard/Victory/{}", where),
                        [&people, countryOf](const Request& request) {
-                           return Rank<Model::LeaderboardVictoryResult>(people, countryOf(request),
-                                                                        [](const Person& each) { return each.wins; });
+                           return Rank<LeaderboardModel::LeaderboardVictoryResult>(
+                               people, countryOf(request), [](const Person& each) { return each.wins; });
                        });
         backEnd.Answer(fmt::format("GET api/leaderboard/Rank/{}", where), [&people, countryOf](const Request& request) {
-            return Rank<Model::LeaderboardRankResult>(people, countryOf(request), [](const Person& each) {
+            return Rank<LeaderboardModel::LeaderboardRankResult>(people, countryOf(request), [](const Person& each) {
                 return std::tuple(each.standing.rank, each.standing.tier, each.standing.stars);
             });
         });

@@ -10,16 +10,17 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::daily::model;
+namespace DailyModel = trivanta::services::daily::model;
 using Engine::Clock;
 using Request = BackEnd::Request;
 
 namespace {
 
 constexpr int Ori = int(CurrencyType::ORI), Citrine = int(CurrencyType::Citrine);
-const Thing Week[] = {{ItemType::Currency, Ori, 100},  {ItemType::Item, 101, 1}, {ItemType::Currency, Ori, 200},
-                      {ItemType::Item, 10101, 1},      {ItemType::Box, 1, 1},    {ItemType::Currency, Ori, 400},
-                      {ItemType::Currency, Citrine, 5}};
+const Thing RewardsOfWeek[] = {{ItemType::Currency, Ori, 100},  {ItemType::Item, 101, 1},
+                               {ItemType::Currency, Ori, 200},  {ItemType::Item, 10101, 1},
+                               {ItemType::Box, 1, 1},           {ItemType::Currency, Ori, 400},
+                               {ItemType::Currency, Citrine, 5}};
 
 int WeekdayOf(std::int64_t day) { return int(day % 7); }
 /// The bits of its week's days before a day.
@@ -61,8 +62,8 @@ std::vector<Thing> Days::Take() {
     hasCome = true;
     std::vector<Thing> rewards;
     const int due = (std::exchange(isNew, false) ? week : 0) | 1 << WeekdayOf(Today());
-    for (int day = 0; day < int(std::size(Week)); ++day) {
-        if ((due >> day & 1) != 0) rewards.push_back(Week[day]);
+    for (int day = 0; day < int(std::size(RewardsOfWeek)); ++day) {
+        if ((due >> day & 1) != 0) rewards.push_back(RewardsOfWeek[day]);
     }
     if (GetWeek() == WholeWeek) rewards.push_back(Money(CurrencyType::Citrine, 3));
     const int count = std::popcount(unsigned(GetMonth()));
@@ -79,17 +80,17 @@ void ServeDays(BackEnd& backEnd) {
     auto& purse = backEnd.Know<Purse>();
     backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&days](const NewDay& day) { days.Begin(day); });
     backEnd.Answer("GET api/daily/User", [&](const Request&) {
-        Model::DailyLoginInfo info;
+        DailyModel::DailyLoginInfo info;
         Fill(days, info);
         return info;
     });
     backEnd.Answer("GET api/daily/Weekly", [](const Request&) {
-        Model::WeeklyTableResult table;
-        for (const Thing& thing : Week) Describe(thing, *table.add_rewards()->mutable_item());
+        DailyModel::WeeklyTableResult table;
+        for (const Thing& thing : RewardsOfWeek) Describe(thing, *table.add_rewards()->mutable_item());
         return table;
     });
     backEnd.Answer("GET api/daily/Bonus", [](const Request&) {
-        Model::DailyLoginBonus bonus;
+        DailyModel::DailyLoginBonus bonus;
         for (int tier = 1; tier <= 4; ++tier) {
             auto& entry = *bonus.add_bonus_rewards();
             entry.set_key(tier);
@@ -99,7 +100,7 @@ void ServeDays(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/daily/v2", [&](const Request&) {
         constexpr int NotNow = 753;
-        Model::DailyLoginInfoV2 info;
+        DailyModel::DailyLoginInfoV2 info;
         if (days.hasCome) {
             info.set_response_code(NotNow);
             info.set_message("Today's reward has been claimed");

@@ -15,7 +15,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::room::model;
+namespace RoomModel = trivanta::services::room::model;
 
 using Game::ServerGameMode;
 using Request = BackEnd::Request;
@@ -218,7 +218,7 @@ trivanta::game::BattleSetup Draft::MakeSetup(const Room& room) {
 
 namespace {
 
-enum Refusal : std::uint16_t {
+enum DraftRefusal : std::uint16_t {
     TooLate = 215,
     NothingChosen = 303,
     TakenHero = 304,
@@ -228,15 +228,15 @@ enum Refusal : std::uint16_t {
     InvalidPage = 608,
 };
 
-Model::LobbyRefresh DescribeDraft(BackEnd& backEnd, Room& room) {
+RoomModel::LobbyRefresh DescribeDraft(BackEnd& backEnd, Room& room) {
     auto& people = backEnd.Know<People>();
     const Draft::Table* const table = backEnd.Know<Draft>().Find(room.id);
     const Seat* const mine = room.FindSeat(People::MyId);
     const auto myPlace = std::size_t(mine ? mine - room.seats.data() : 0);
-    Model::LobbyRefresh status;
+    RoomModel::LobbyRefresh status;
     for (std::size_t place = 0; place < room.seats.size(); ++place) {
         const Seat& seat = room.seats.at(place);
-        Model::SingleSlotStatus& slot = *status.add_slots();
+        RoomModel::SingleSlotStatus& slot = *status.add_slots();
         slot.set_slot_index(int(place));
         slot.set_bot(seat.isBot);
         if (const Person* person = people.Find(seat.userId)) Introduce(*person, slot);
@@ -262,14 +262,14 @@ Model::LobbyRefresh DescribeDraft(BackEnd& backEnd, Room& room) {
     return status;
 }
 
-Model::ResultDraftingMode DescribeTurns(const Room& room, const Draft::Table* table) {
-    Model::ResultDraftingMode mode;
+RoomModel::ResultDraftingMode DescribeTurns(const Room& room, const Draft::Table* table) {
+    RoomModel::ResultDraftingMode mode;
     if (!table || !table->HasTurns()) return mode;
     mode.set_current_phase_index(table->GetTurn().phase);
     for (std::size_t i = 0; i <= table->turn; ++i) {
         const Draft::Turn& turn = table->turns.at(i);
         for (const std::size_t place : turn.places) {
-            Model::DraftingModeItem& item = *mode.add_draft();
+            RoomModel::DraftingModeItem& item = *mode.add_draft();
             item.set_phase_index(turn.phase);
             item.set_slot_index(int(place));
             const bool isBan = turn.phase <= 2;
@@ -308,14 +308,14 @@ void ServeDraft(BackEnd& backEnd) {
         backEnd.Answer(version, [&](const Request& request) {
             LetOthersAct(backEnd);
             Room* const room = rooms.Find(Id(request));
-            if (!room) return Answer<Model::LobbyRefresh>(NotThere);
+            if (!room) return Answer<RoomModel::LobbyRefresh>(NotThere);
             return DescribeDraft(backEnd, *room);
         });
     }
     backEnd.Answer("GET api/room/Drafting/{}", [&](const Request& request) {
         LetOthersAct(backEnd);
         Room* const room = rooms.Find(Id(request));
-        return room ? DescribeTurns(*room, draft.Find(room->id)) : Model::ResultDraftingMode();
+        return room ? DescribeTurns(*room, draft.Find(room->id)) : RoomModel::ResultDraftingMode();
     });
 }
 PEERS_SERVE(ServeDraft);
@@ -338,24 +338,25 @@ void ServeChoices(BackEnd& backEnd) {
     };
     using Table = Draft::Table;
     for (const char* version : {"PUT api/room/SelectKsatriya", "PUT api/room/v2/SelectKsatriya"}) {
-        choose(version, Model::SelectKsatriyaResult(), true,
+        choose(version, RoomModel::SelectKsatriyaResult(), true,
                [&](Room& room, Table& table, std::size_t place, const Request& request) {
                    return TakeHero(backEnd, room, table, place, Number(request, "ksatriya_id"));
                });
     }
     for (const char* version : {"PUT api/room/KsatriyaLock", "PUT api/room/v2/KsatriyaLock"}) {
-        choose(version, Model::LockingResult(), true, [](Room& room, Table& table, std::size_t place, const Request&) {
-            if (room.seats.at(place).hero == 0) return int(NothingChosen);
-            Draft::Lock(room, table, place);
-            return Done;
-        });
+        choose(version, RoomModel::LockingResult(), true,
+               [](Room& room, Table& table, std::size_t place, const Request&) {
+                   if (room.seats.at(place).hero == 0) return int(NothingChosen);
+                   Draft::Lock(room, table, place);
+                   return Done;
+               });
     }
-    choose("PUT api/room/KsatriyaUnlock", Model::LockingResult(), true,
+    choose("PUT api/room/KsatriyaUnlock", RoomModel::LockingResult(), true,
            [](Room& room, Table&, std::size_t place, const Request&) {
                room.seats.at(place).isLocked = false;
                return Done;
            });
-    choose("PUT api/room/SelectKsatriyaSkin", Model::SelectKsatriyaSkinResult(), false,
+    choose("PUT api/room/SelectKsatriyaSkin", RoomModel::SelectKsatriyaSkinResult(), false,
            [&](Room& room, Table&, std::size_t place, const Request& request) {
                const int skin = Number(request, "ksatriya_skin_id");
                Seat& seat = room.seats.at(place);
@@ -364,7 +365,7 @@ void ServeChoices(BackEnd& backEnd) {
                seat.skin = skin;
                return Done;
            });
-    choose("PUT api/room/SelectYantra", Model::SelectYantraResult(), false,
+    choose("PUT api/room/SelectYantra", RoomModel::SelectYantraResult(), false,
            [&](Room& room, Table&, std::size_t place, const Request& request) {
                const int page = Number(request, "yantra_page");
                if (!backEnd.Know<Runes>().Find(page)) return int(InvalidPage);
@@ -377,8 +378,8 @@ void ServeChoices(BackEnd& backEnd) {
             return Done;
         });
     };
-    set("PUT api/room/SelectMantra", Model::SelectMantraResult(), "mantra_id", &Seat::mantra);
-    set("PUT api/room/SelectVahanaSkin", Model::ResultUpdateRoom(), "vahana", &Seat::mount);
+    set("PUT api/room/SelectMantra", RoomModel::SelectMantraResult(), "mantra_id", &Seat::mantra);
+    set("PUT api/room/SelectVahanaSkin", RoomModel::ResultUpdateRoom(), "vahana", &Seat::mount);
 }
 PEERS_SERVE(ServeChoices);
 

@@ -11,7 +11,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::shop::model;
+namespace ShopModel = trivanta::services::shop::model;
 using Request = BackEnd::Request;
 
 /// The first prizes; the second ones follow them.
@@ -72,10 +72,10 @@ void ServeGacha(BackEnd& backEnd) {
     auto& purse = backEnd.Know<Purse>();
     auto& luck = backEnd.Know<Luck>();
     backEnd.Answer("GET api/gacha", [&](const Request&) {
-        Model::GachaLootTable table;
+        ShopModel::GachaLootTable table;
         table.set_end_date(Period::Now(Draws::Days).end);
         for (const Draws::Prize& prize : prizes) {
-            Model::GachaItem& item = *table.add_loot_table();
+            ShopModel::GachaItem& item = *table.add_loot_table();
             item.set_gacha_item_id(prize.id);
             item.set_chance(prize.chance);
             Describe(prize.thing, item);
@@ -83,10 +83,10 @@ void ServeGacha(BackEnd& backEnd) {
         return table;
     });
     backEnd.Answer("GET api/gacha/Feature",
-                   [](const Request&) { return DescribeFeatured<Model::GachaFeatureResult>(BestGacha); });
+                   [](const Request&) { return DescribeFeatured<ShopModel::GachaFeatureResult>(BestGacha); });
     // In both games only a text tells of a refusal.
     backEnd.Answer("POST api/gacha", [&](const Request&) {
-        Model::GachaResult result;
+        ShopModel::GachaResult result;
         result.set_response_code(Done);
         if (!purse.Take({ItemType::Item, int(Client::ItemId::CONS101_01), 1})) {
             result.set_response_code(NoTicket);
@@ -115,7 +115,7 @@ void ServeLotto(BackEnd& backEnd) {
         return left;
     };
     backEnd.Answer("GET api/lotto", [&](const Request&) {
-        Model::LottoLootTable table;
+        ShopModel::LottoLootTable table;
         table.set_end_date(Period::Now(Draws::Days).end);
         for (const Draws::Prize& prize : prizes) {
             auto& entry = *table.add_lotto_loot_table();
@@ -127,9 +127,9 @@ void ServeLotto(BackEnd& backEnd) {
         return table;
     });
     backEnd.Answer("GET api/lotto/Feature",
-                   [](const Request&) { return DescribeFeatured<Model::LottoFeatureResult>(BestLotto); });
+                   [](const Request&) { return DescribeFeatured<ShopModel::LottoFeatureResult>(BestLotto); });
     backEnd.Answer("GET api/lotto/Chance", [=](const Request&) {
-        Model::LottoLootTableChance chances;
+        ShopModel::LottoLootTableChance chances;
         for (int color = 1; color <= 5; ++color) {
             auto& entry = *chances.add_loot_table_chance();
             entry.set_key(color);
@@ -138,17 +138,17 @@ void ServeLotto(BackEnd& backEnd) {
         return chances;
     });
     backEnd.Answer("GET api/lotto/History", [&](const Request&) {
-        Model::LottoHistoryResult history;
+        ShopModel::LottoHistoryResult history;
         for (const Draws::Prize& prize : prizes) {
             if (prize.won == 0) continue;
-            Model::LottoHistoryItem& item = *history.add_lotto_history();
+            ShopModel::LottoHistoryItem& item = *history.add_lotto_history();
             item.set_lotto_item_id(prize.id);
             item.set_count(prize.won);
         }
         return history;
     });
     backEnd.Answer("POST api/lotto", [=, &backEnd, &prizes, &purse, &luck](const Request&) {
-        Model::LottoResult result;
+        ShopModel::LottoResult result;
         const bool isEmpty = countLeft(0) == 0;
         if (isEmpty || !purse.Take({ItemType::Item, int(Client::ItemId::CONS901_01), 1})) {
             result.set_response_code(NoTicket);
@@ -165,7 +165,7 @@ void ServeLotto(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/lotto/Reset", [&](const Request&) {
         for (Draws::Prize& prize : prizes) prize.won = 0;
-        return Code<Model::ResetLottoResult>(Done);
+        return Code<ShopModel::ResetLottoResult>(Done);
     });
 }
 PEERS_SERVE(ServeLotto);

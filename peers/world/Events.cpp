@@ -13,7 +13,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::event::model;
+namespace EventModel = trivanta::services::event::model;
 using Client::ItemId;
 using Engine::Clock;
 using Request = BackEnd::Request;
@@ -21,7 +21,7 @@ using Request = BackEnd::Request;
 namespace {
 
 constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfMatch = 10;
-enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
+enum EventsRefusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
 
 Thing ItemOf(ItemId item, int count = 1) { return {ItemType::Item, int(item), count}; }
@@ -254,8 +254,8 @@ std::vector<Events::Place> Events::Rank(int mine, std::int64_t from, std::int64_
 
 namespace {
 
-Model::EventDetail Describe(const LiveEvent& event, const Period& time) {
-    Model::EventDetail detail;
+EventModel::EventDetail DescribeEvent(const LiveEvent& event, const Period& time) {
+    EventModel::EventDetail detail;
     detail.set_event_id(event.id);
     detail.set_event_name(event.name);
     detail.set_parameter(event.parameters);
@@ -265,14 +265,14 @@ Model::EventDetail Describe(const LiveEvent& event, const Period& time) {
     return detail;
 }
 
-Model::EventMissionResult ListMissions(const LiveEvent& event, const Request&, const Period& time) {
-    Model::EventMissionResult result;
+EventModel::EventMissionResult ListMissions(const LiveEvent& event, const Request&, const Period& time) {
+    EventModel::EventMissionResult result;
     result.set_end_date(time.end);
     // Where they can begin anew, the claimed ones go.
     const bool areRepeated = !event.combinations.empty();
     for (const Mission& mission : event.missions) {
         if (areRepeated && mission.isClaimed) continue;
-        Model::EventMissionItem& item = *result.add_mission_list();
+        EventModel::EventMissionItem& item = *result.add_mission_list();
         item.set_event_mission_id(mission.id);
         item.set_event_mission_type(TypeOf(mission.feat));
         item.set_progress(mission.progress);
@@ -283,22 +283,22 @@ Model::EventMissionResult ListMissions(const LiveEvent& event, const Request&, c
     return result;
 }
 
-Model::EventMissionRewardResult ListRewards(const LiveEvent& event) {
-    Model::EventMissionRewardResult result;
+EventModel::EventMissionRewardResult ListRewards(const LiveEvent& event) {
+    EventModel::EventMissionRewardResult result;
     for (const Mission& mission : event.missions) {
-        Model::EventMissionReward& reward = *result.add_rewards();
+        EventModel::EventMissionReward& reward = *result.add_rewards();
         reward.set_mission_id(mission.id);
-        for (const Thing& thing : mission.rewards) Peers::Describe(thing, *reward.add_reward_items());
+        for (const Thing& thing : mission.rewards) Describe(thing, *reward.add_reward_items());
     }
     return result;
 }
 
-Model::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& purse) {
+EventModel::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& purse) {
     Mission* const mission = Missions::Find(event.missions, Number(request, "mission"));
     const bool isOpen = mission && mission->IsDone() && !std::exchange(mission->isClaimed, true);
-    if (!isOpen) return Tell<Model::UpdateEventResult>(NotClaimable, CantClaim);
+    if (!isOpen) return Tell<EventModel::UpdateEventResult>(NotClaimable, CantClaim);
     for (const Thing& thing : mission->rewards) purse.Give(thing);
-    return Code<Model::UpdateEventResult>(Done);
+    return Code<EventModel::UpdateEventResult>(Done);
 }
 
 /// How often it has been bought. What the player has already isn't sold for tokens.
@@ -308,8 +308,8 @@ int CountBought(const Purse& purse, const LiveEvent::Offer& offer) {
 }
 
 /// Pays for an offer, and gives what it sells, `count` times.
-Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing& price, int count) {
-    Model::EventShopBuyResult result;
+EventModel::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing& price, int count) {
+    EventModel::EventShopBuyResult result;
     const bool isOpen = offer && count > 0 && CountBought(purse, *offer) + count <= offer->mostOften;
     const bool hasParts = isOpen && std::ranges::all_of(offer->parts, [&](const Thing& part) {
                               return purse.Count(part.itemType, part.itemId) >= part.qty * count;
@@ -326,7 +326,7 @@ Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing
     offer->bought += count;
     Thing bought = offer->thing;
     bought.qty *= count;
-    Peers::Describe(purse.Give(bought), *result.add_item_list());
+    Describe(purse.Give(bought), *result.add_item_list());
     return result;
 }
 
@@ -363,17 +363,17 @@ void ServeEvents(BackEnd& backEnd) {
     auto& events = answer.events;
     for (const char* operation : {"GET api/event", "GET api/event/All"}) {
         backEnd.Answer(operation, [&](const Request& request) {
-            Model::EventResult result;
+            EventModel::EventResult result;
             const bool isWhole = request["count"].empty();
             for (const LiveEvent& event : isWhole ? events.all : PageOf(events.all, request)) {
-                *result.add_events() = Describe(event, events.GetTime());
+                *result.add_events() = DescribeEvent(event, events.GetTime());
             }
             return result;
         });
     }
     answer("GET api/event/{}/Detail", [](const LiveEvent& event, const Request&, const Period& time) {
-        Model::EventResultById result;
-        *result.mutable_event() = Describe(event, time);
+        EventModel::EventResultById result;
+        *result.mutable_event() = DescribeEvent(event, time);
         return result;
     });
 }
@@ -390,10 +390,10 @@ void ServeEventMissions(BackEnd& backEnd) {
            [&purse](LiveEvent& event, const Request& request) { return Claim(event, request, purse); });
     answer("POST api/event/{}/Share", [](LiveEvent& event, const Request&) {
         Missions::Advance(event.missions, Feats{{Feat::Share, 1}});
-        return Code<Model::UpdateEventResult>(Done);
+        return Code<EventModel::UpdateEventResult>(Done);
     });
     answer("GET api/event/{}/Mission/Buy", [](const LiveEvent& event, const Request&) {
-        Model::BuyMissionResult result;
+        EventModel::BuyMissionResult result;
         result.set_buycount(event.resets);
         result.set_currentprice(MissionPrice * (event.resets + 1));
         result.set_currencytype(int(CurrencyType::Citrine));
@@ -405,7 +405,7 @@ void ServeEventMissions(BackEnd& backEnd) {
             ++event.resets;
             for (Mission& mission : event.missions) mission.progress = 0, mission.isClaimed = false;
         }
-        return Code<Model::UpdateEventResult>(code);
+        return Code<EventModel::UpdateEventResult>(code);
     });
 }
 PEERS_SERVE(ServeEventMissions);
@@ -413,19 +413,19 @@ PEERS_SERVE(ServeEventMissions);
 void ServeEventEnergy(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     answer("GET api/event/{}/Energy", [](const LiveEvent& event, const Request&) {
-        Model::EventEnergyResult result;
+        EventModel::EventEnergyResult result;
         result.set_energy(event.energy);
         result.set_max_energy(event.energyRewards.empty() ? 0 : event.energyRewards.back().target);
         return result;
     });
     answer("GET api/event/{}/Energy/Reward", [](const LiveEvent& event, const Request&) {
-        Model::EventEnergyRewardResult result;
+        EventModel::EventEnergyRewardResult result;
         for (const Mission& step : event.energyRewards) {
             auto& entry = *result.add_energy_rewards();
             entry.set_key(step.id);
             entry.mutable_value()->set_target_energy(step.target);
             entry.mutable_value()->set_claimed(step.isClaimed);
-            for (const Thing& thing : step.rewards) Peers::Describe(thing, *entry.mutable_value()->add_rewards());
+            for (const Thing& thing : step.rewards) Describe(thing, *entry.mutable_value()->add_rewards());
         }
         return result;
     });
@@ -433,7 +433,7 @@ void ServeEventEnergy(BackEnd& backEnd) {
         std::vector<Thing> given;
         Mission* const step = Missions::Find(event.energyRewards, Number(request, "eei"));
         if (step) step->progress = event.energy;
-        return Tell<Model::UpdateEventResult>(backEnd.Know<Missions>().Claim(step, given), CantClaim);
+        return Tell<EventModel::UpdateEventResult>(backEnd.Know<Missions>().Claim(step, given), CantClaim);
     });
 }
 PEERS_SERVE(ServeEventEnergy);
@@ -441,40 +441,40 @@ PEERS_SERVE(ServeEventEnergy);
 void ServeEventMap(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&, const Period& time) {
-        Model::EventMapResult result;
+        EventModel::EventMapResult result;
         result.set_end_date(time.end);
         bool isOpen = true;
         for (std::size_t i = 0; i < event.milestones.size(); ++i) {
             const Mission& step = event.milestones.at(i);
             if (i % Chapter == 0) {
-                Model::EventMapItem& chapter = *result.add_map_list();
+                EventModel::EventMapItem& chapter = *result.add_map_list();
                 const auto before = std::int64_t(i) / Chapter;
                 chapter.set_map_id(int(before) + 1);
                 chapter.set_start_date(time.begin + before * DaysOfChapter * OneDay);
             }
-            Model::EventMapItem& chapter = *result.mutable_map_list()->rbegin();
+            EventModel::EventMapItem& chapter = *result.mutable_map_list()->rbegin();
             chapter.set_max_energy(chapter.max_energy() + step.target);
             chapter.set_progress(chapter.progress() + step.progress);
-            Model::EventMapMilestone& milestone = *chapter.add_milestone();
+            EventModel::EventMapMilestone& milestone = *chapter.add_milestone();
             milestone.set_milestones_id(step.id);
             milestone.set_target_energy(chapter.max_energy());
             if (isOpen) milestone.set_user_milestone_id(step.id);
             isOpen = step.IsDone();
             milestone.set_done(step.IsDone());
             milestone.set_claim(step.isClaimed);
-            Model::EventMapMission& mission = *milestone.add_mission_list();
+            EventModel::EventMapMission& mission = *milestone.add_mission_list();
             mission.set_mission_type(TypeOf(step.feat));
             mission.set_progress(step.progress);
             mission.set_target(step.target);
-            for (const Thing& thing : step.rewards) Peers::Describe(thing, *milestone.add_rewards());
+            for (const Thing& thing : step.rewards) Describe(thing, *milestone.add_rewards());
         }
         return result;
     });
     answer("POST api/event/{}/Map", [&backEnd](LiveEvent& event, const Request& request) {
         std::vector<Thing> given;
         Mission* const step = Missions::Find(event.milestones, Number(request, "milestone"));
-        auto result = Tell<Model::EventShopBuyResult>(backEnd.Know<Missions>().Claim(step, given), CantClaim);
-        for (const Thing& thing : given) Peers::Describe(thing, *result.add_item_list());
+        auto result = Tell<EventModel::EventShopBuyResult>(backEnd.Know<Missions>().Claim(step, given), CantClaim);
+        for (const Thing& thing : given) Describe(thing, *result.add_item_list());
         return result;
     });
 }
@@ -484,10 +484,10 @@ PEERS_SERVE(ServeEventMap);
 
 int TokenOfShop(const LiveEvent& event) { return event.shopToken != 0 ? event.shopToken : event.token; }
 
-Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token, const Period& time) {
-    Model::EventShopResult_v2 result;
+EventModel::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token, const Period& time) {
+    EventModel::EventShopResult_v2 result;
     if (event.offers.empty()) return result;
-    Model::EventShopItem_v2& shop = *result.add_shop_list();
+    EventModel::EventShopItem_v2& shop = *result.add_shop_list();
     shop.set_event_shop_id(event.id * 10);
     shop.set_start_date(time.begin);
     shop.set_end_date(time.end);
@@ -495,12 +495,12 @@ Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token, const 
     return result;
 }
 
-Model::EventShopDetailResult DescribeOffers(const Purse& purse, const std::vector<LiveEvent::Offer>& offers) {
-    Model::EventShopDetailResult result;
+EventModel::EventShopDetailResult DescribeOffers(const Purse& purse, const std::vector<LiveEvent::Offer>& offers) {
+    EventModel::EventShopDetailResult result;
     for (const LiveEvent::Offer& offer : offers) {
-        Model::EventShopDetailItem& item = *result.add_shop_item_list();
+        EventModel::EventShopDetailItem& item = *result.add_shop_item_list();
         item.set_shop_id(offer.id);
-        Peers::Describe(offer.thing, *item.mutable_item());
+        Describe(offer.thing, *item.mutable_item());
         item.set_price(offer.price);
         item.set_bought(CountBought(purse, offer));
         item.set_max_buy(offer.mostOften);
@@ -523,11 +523,11 @@ void ServeEventShops(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
     answer("GET api/event/{}/Shop", [&purse](const LiveEvent& event, const Request&) {
-        Model::EventShopResult result;
+        EventModel::EventShopResult result;
         for (const LiveEvent::Offer& offer : event.offers) {
-            Model::EventShopItem& item = *result.add_shop_list();
+            EventModel::EventShopItem& item = *result.add_shop_list();
             item.set_shop_id(offer.id);
-            Peers::Describe(offer.thing, *item.mutable_item());
+            Describe(offer.thing, *item.mutable_item());
             item.set_token_id(offer.parts.empty() ? event.token : offer.parts.front().itemId);
             item.set_price(offer.parts.empty() ? offer.price : offer.parts.front().qty);
             item.set_bought(CountBought(purse, offer));
@@ -562,18 +562,18 @@ PEERS_SERVE(ServeEventShops);
 void ServeCombinations(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
-    answer("GET api/event/{}/Shop/Combination", DescribeCombinationShop<Model::EventCombinationShopResult>);
+    answer("GET api/event/{}/Shop/Combination", DescribeCombinationShop<EventModel::EventCombinationShopResult>);
     answer("GET api/event/{}/Shop/Combination/{}", [](const LiveEvent& event, const Request&) {
-        Model::EventCombinationShopDetailResult result;
+        EventModel::EventCombinationShopDetailResult result;
         for (const LiveEvent::Offer& offer : event.combinations) {
-            Model::EventCombinationShopDetailItem& item = *result.add_shopitemlist();
+            EventModel::EventCombinationShopDetailItem& item = *result.add_shopitemlist();
             item.set_shopitemid(offer.id);
             item.set_combinationid(offer.id);
-            Peers::Describe(offer.thing, *item.mutable_item());
+            Describe(offer.thing, *item.mutable_item());
             item.set_bought(offer.bought);
             item.set_maxbuy(offer.mostOften);
             for (const Thing& part : offer.parts) {
-                Model::EventCombinationShopReqItem& requirement = *item.add_requirements();
+                EventModel::EventCombinationShopReqItem& requirement = *item.add_requirements();
                 requirement.set_itemid(part.itemId);
                 requirement.set_amountneed(part.qty);
             }
@@ -581,11 +581,11 @@ void ServeCombinations(BackEnd& backEnd) {
         return result;
     });
     answer("GET api/event/{}/Shop/Combination/Requirement",
-           DescribeCombinationShop<Model::EventCombinationShopReqResult>);
+           DescribeCombinationShop<EventModel::EventCombinationShopReqResult>);
     answer("GET api/event/{}/Shop/Combination/Requirement/{}", [](const LiveEvent& event, const Request&) {
-        Model::EventCombinationShopReqDetailResult result;
+        EventModel::EventCombinationShopReqDetailResult result;
         for (const LiveEvent::Offer& offer : event.wholes) {
-            Model::EventCombinationShopReqDetailItem& item = *result.add_shopitemlist();
+            EventModel::EventCombinationShopReqDetailItem& item = *result.add_shopitemlist();
             item.set_shopitemid(offer.id);
             item.set_itemid(offer.thing.itemId);
             item.set_amount(offer.thing.qty);
@@ -620,10 +620,10 @@ void ServeEventDraws(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
     answer("GET api/event/{}/Gacha", [](const LiveEvent& event, const Request&, const Period& time) {
-        Model::EventGachaResult result;
+        EventModel::EventGachaResult result;
         if (event.prizes.empty()) return result;
         for (const int number : {0, 1}) {
-            Model::EventGachaItem& gacha = *result.add_gacha_list();
+            EventModel::EventGachaItem& gacha = *result.add_gacha_list();
             gacha.set_gacha_shop_id(event.id * 10 + number);
             gacha.set_start_date(time.begin);
             gacha.set_end_date(time.end);
@@ -633,38 +633,38 @@ void ServeEventDraws(BackEnd& backEnd) {
         return result;
     });
     answer("GET api/event/{}/Gacha/{}", [](const LiveEvent& event, const Request&) {
-        Model::EventGachaDetailResult result;
+        EventModel::EventGachaDetailResult result;
         for (const Draws::Prize& prize : event.prizes) {
-            Model::EventGachaDetailItem& item = *result.add_reward_list();
+            EventModel::EventGachaDetailItem& item = *result.add_reward_list();
             item.set_gacha_item_id(prize.id);
             item.set_chance(int(prize.chance * 10000));
-            Peers::Describe(prize.thing, *item.mutable_item());
+            Describe(prize.thing, *item.mutable_item());
         }
         return result;
     });
     answer("POST api/event/{}/Gacha/{}", [&backEnd, &purse](LiveEvent& event, const Request&) {
         const bool isPaid = !event.prizes.empty() && purse.Take({ItemType::Item, event.token, 1});
-        auto result = Tell<Model::EventGachaPlayResult>(isPaid ? Done : int(NoToken), TooFewTokens);
+        auto result = Tell<EventModel::EventGachaPlayResult>(isPaid ? Done : int(NoToken), TooFewTokens);
         if (!isPaid) return result;
         const Draws::Prize& prize = backEnd.Know<Luck>().Draw(event.prizes, [&](const Draws::Prize& each) {
             return IsEnough(event, each.thing, purse) ? 0 : each.chance;
         });
         const Thing won = purse.Give(prize.thing);
         result.set_gacha_item_id(prize.id);
-        Peers::Describe(won, *result.add_item());
+        Describe(won, *result.add_item());
         if (event.shopToken != 0) {
             const Thing bonus{ItemType::Item, event.shopToken, 5};
             purse.Give(bonus);
-            Peers::Describe(bonus, *result.add_item());
+            Describe(bonus, *result.add_item());
         }
         event.log.insert(event.log.begin(), {won, Engine::Clock::UtcTicks()});
         return result;
     });
     answer("GET api/event/{}/Log", [](const LiveEvent& event, const Request& request) {
         constexpr int Draw = 1;  // the log's sentence about it
-        Model::EventLogResult result;
+        EventModel::EventLogResult result;
         for (const LiveEvent::Drawn& drawn : PageOf(event.log, request)) {
-            Model::EventLogItem& entry = *result.add_evenlog();
+            EventModel::EventLogItem& entry = *result.add_evenlog();
             entry.set_log(Draw);
             entry.set_timestamp(drawn.date);
             entry.set_paremeter(fmt::format(R"({{"amount": {}, "item_id": {}, "item_type": {}}})", drawn.thing.qty,
@@ -698,7 +698,7 @@ void List(const std::vector<Events::Place>& board, const Request& request, Resul
 void ServeEventBoards(BackEnd& backEnd) {
     auto& events = backEnd.Know<Events>();
     backEnd.Answer("GET api/event/{}/Leaderboard/Daily", [&](const Request& request) {
-        using Board = Model::EventLeaderboardDailyResult;
+        using Board = EventModel::EventLeaderboardDailyResult;
         Board board;
         board.set_end_date(Period::Now(1).end);
         List(events.RankDay(Today()), request, board, &Board::add_leaderboard_daily_list,
@@ -706,7 +706,7 @@ void ServeEventBoards(BackEnd& backEnd) {
         return board;
     });
     backEnd.Answer("GET api/event/{}/Leaderboard/Weekly", [&](const Request& request) {
-        using Board = Model::EventLeaderboardWeeklyResult;
+        using Board = EventModel::EventLeaderboardWeeklyResult;
         Board board;
         board.set_end_date(Period::Now(7).end);
         List(events.RankWeek(Today()), request, board, &Board::add_leaderboard_weekly_list,
@@ -715,9 +715,9 @@ void ServeEventBoards(BackEnd& backEnd) {
     });
     const auto tellPrizes = [&](const char* period, std::span<const int> prizes) {
         backEnd.Answer(fmt::format("GET api/event/{{}}/Leaderboard/{}/Rewards/Grab", period), [prizes](const Request&) {
-            Model::EventCollab1LeaderboardRewardsResult result;
+            EventModel::EventCollab1LeaderboardRewardsResult result;
             for (const int amount : prizes) {
-                Model::EventCollab1LeaderboardRewardItem& reward = *result.add_reward_list();
+                EventModel::EventCollab1LeaderboardRewardItem& reward = *result.add_reward_list();
                 reward.set_rank(result.reward_list_size());
                 reward.set_currency("ORI");
                 reward.set_amount(amount);
@@ -734,14 +734,14 @@ void ServeHappyHours(BackEnd& backEnd) {
     backEnd.Answer("GET api/event/HappyHour", [](const Request&) {
         constexpr int Sunday = 0, Saturday = 6;
         constexpr std::array Weekend{"10:00", "14:00", "19:00", "22:00"}, Workday{"12:00", "13:00", "19:00", "21:00"};
-        Model::HappyHourResult result;
+        EventModel::HappyHourResult result;
         int id = 0;
         for (int weekday = Sunday; weekday <= Saturday; ++weekday) {
             const auto& hours = weekday == Sunday || weekday == Saturday ? Weekend : Workday;
-            Model::HappyHourItem& day = *result.add_happy_hour_list();
+            EventModel::HappyHourItem& day = *result.add_happy_hour_list();
             day.set_weekday(weekday);
             for (std::size_t i = 0; i < hours.size(); i += 2) {
-                Model::HappyHourDetail& hour = *day.add_happy_hour();
+                EventModel::HappyHourDetail& hour = *day.add_happy_hour();
                 hour.set_happy_hour_id(++id);
                 hour.set_start_time(hours.at(i));
                 hour.set_end_time(hours.at(i + 1));

@@ -10,7 +10,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::profilePicture::model;
+namespace PictureModel = trivanta::services::profilePicture::model;
 using Request = BackEnd::Request;
 
 const File& Files::Put(const std::string& path, std::string bytes) {
@@ -50,7 +50,7 @@ void ServeFiles(BackEnd& backEnd) {
     for (const char* environment : {"prod", "stage", "stage2"}) serve(std::string("ProfilePicture/") + environment);
 
     const auto describe = [&files](int userId) {
-        Model::ProfilePictureData data;
+        PictureModel::ProfilePictureData data;
         const std::string name = fmt::format("{}.Jpeg", userId);
         const File* const picture = files.Find("ProfilePicture/prod/" + name);
         if (!picture) return data;
@@ -65,7 +65,7 @@ void ServeFiles(BackEnd& backEnd) {
         const std::string& form = request.line;
         const std::size_t from = form.find("\r\n\r\n") + 4, end = form.find("\r\n------part", from);
         const auto userId = request.headers.find("user_id");
-        if (end == form.npos || userId == request.headers.end()) return Model::ProfilePictureData();
+        if (end == form.npos || userId == request.headers.end()) return PictureModel::ProfilePictureData();
         files.Put(fmt::format("ProfilePicture/prod/{}.Jpeg", userId->second), form.substr(from, end - from));
         if (!purse.Has(ItemType::Avatar, 0))
             purse.Give({ItemType::Avatar, 0, 1});  // it stands for a picture of the player's own

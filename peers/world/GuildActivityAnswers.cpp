@@ -4,7 +4,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::guild::model;
+namespace GuildModel = trivanta::services::guild::model;
 using Req = BackEnd::Request;
 
 namespace {
@@ -20,7 +20,7 @@ void ServeActivities(BackEnd& backEnd) {
         return Engine::Clock::UtcTicks() >= guild->Find(People::MyId)->since + 7 * OneDay;
     };
     backEnd.Answer("GET api/Guild/Activity", [=, &hall](const Req&) {
-        Model::ActivityResult result;
+        GuildModel::ActivityResult result;
         for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, mayDonate()}}) {
             auto& entry = *result.add_eligible_activity();
             entry.set_key(activity);
@@ -29,27 +29,27 @@ void ServeActivities(BackEnd& backEnd) {
         return result;
     });
     backEnd.Answer("POST api/Guild/CheckIn", [=, &hall](const Req&) {
-        Model::CheckInResult result;
+        GuildModel::CheckInResult result;
         const bool isDone = !known.GetMine() || std::exchange(hall.hasCheckedIn, true);
         result.set_response_code(isDone ? int(GuildWorld::NotNow) : Done);
         if (isDone) return result;
         known.GetMine()->Find(People::MyId)->checkedIn = Engine::Clock::UtcTicks();
         known.purse.Give(coins);
-        Peers::Describe(coins, *result.add_reward());
+        Describe(coins, *result.add_reward());
         return result;
     });
     backEnd.Answer("POST api/Guild/Donate", [=, &hall](const Req& request) {
         const int amount = Number(request, "citrine");
         const bool isOpen = mayDonate() && amount > 0;
         const int code = isOpen ? known.purse.Pay(CurrencyType::Citrine, amount) : int(GuildWorld::NotNow);
-        if (code != Done) return Code<Model::UpdateGuildResult>(code);
+        if (code != Done) return Code<GuildModel::UpdateGuildResult>(code);
         Guild* const guild = known.GetMine();
         hall.hasDonated = true;
         guild->Find(People::MyId)->donated += amount;
         guild->GainExperience(amount * 10);
         guild->treasury[CurrencyType::Citrine] += amount;
         hall.Write(*guild, Donated, fmt::format(R"({{"user_id": {}}})", People::MyId));
-        return Code<Model::UpdateGuildResult>(Done);
+        return Code<GuildModel::UpdateGuildResult>(Done);
     });
 }
 PEERS_SERVE(ServeActivities);
@@ -64,12 +64,12 @@ void ServeGuildMissions(BackEnd& backEnd) {
         return guild == hall.claimedIn.end() ? 0 : guild->second;
     };
     backEnd.Answer("GET api/Guild/Mission", [=, &hall](const Req&) {
-        Model::GuildMissionResult result;
+        GuildModel::GuildMissionResult result;
         result.mutable_guild_mission()->set_end_date(Period::Now(7).end);
         result.mutable_guild_mission()->set_done(std::ranges::all_of(hall.missions, &Mission::IsDone));
         result.mutable_guild_mission()->set_claimed_guild_id(claimedIn(AllMissions));
         for (const Mission& mission : hall.missions) {
-            Model::GuildMissionItem& item = *result.add_mission_list();
+            GuildModel::GuildMissionItem& item = *result.add_mission_list();
             item.set_mission_id(mission.id);
             item.set_progress(mission.progress);
             item.set_target(mission.target);
@@ -79,15 +79,15 @@ void ServeGuildMissions(BackEnd& backEnd) {
         return result;
     });
     backEnd.Answer("GET api/Guild/Mission/Reward", [=, &hall](const Req&) {
-        Model::GuildMissionRewardResult result;
-        Peers::Describe(missionBonus, *result.add_bonus_rewards());
+        GuildModel::GuildMissionRewardResult result;
+        Describe(missionBonus, *result.add_bonus_rewards());
         for (const Mission& mission : hall.missions) {
             const int difficulty = mission.id / 10000;
             const auto& told = result.mission_rewards();
             if (!told.empty() && told.rbegin()->difficulty_id() == difficulty) continue;
-            Model::GuildMissionReward& reward = *result.add_mission_rewards();
+            GuildModel::GuildMissionReward& reward = *result.add_mission_rewards();
             reward.set_difficulty_id(difficulty);
-            for (const Thing& thing : mission.rewards) Peers::Describe(thing, *reward.add_rewards());
+            for (const Thing& thing : mission.rewards) Describe(thing, *reward.add_rewards());
         }
         return result;
     });
@@ -98,15 +98,16 @@ void ServeGuildMissions(BackEnd& backEnd) {
         const int code = guild ? known.backEnd.Know<Missions>().Claim(Missions::Find(hall.missions, mission), given)
                                : int(GuildWorld::NotAllowed);
         if (code == Done) hall.claimedIn[mission] = guild->id;
-        return Code<Model::UpdateGuildResult>(code);
+        return Code<GuildModel::UpdateGuildResult>(code);
     });
     backEnd.Answer("POST api/Guild/Mission/Bonus", [=, &hall](const Req&) {
         const Guild* const guild = known.GetMine();
         const bool isDone = std::ranges::all_of(hall.missions, &Mission::IsDone);
-        if (!guild || !isDone || claimedIn(AllMissions) != 0) return Code<Model::UpdateGuildResult>(GuildWorld::NotNow);
+        if (!guild || !isDone || claimedIn(AllMissions) != 0)
+            return Code<GuildModel::UpdateGuildResult>(GuildWorld::NotNow);
         hall.claimedIn[AllMissions] = guild->id;
         known.purse.Give(missionBonus);
-        return Code<Model::UpdateGuildResult>(Done);
+        return Code<GuildModel::UpdateGuildResult>(Done);
     });
 }
 PEERS_SERVE(ServeGuildMissions);

@@ -4,7 +4,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::guild::model;
+namespace GuildModel = trivanta::services::guild::model;
 using Engine::Clock;
 using Services::MemberRank;
 using Req = BackEnd::Request;
@@ -33,9 +33,9 @@ void ServeGuildList(BackEnd& backEnd) {
         }
         std::ranges::stable_sort(found, {}, &Guild::requirement);
         if (Number(request, "sort") == int(Services::GuildListSort::RequirementDesc)) std::ranges::reverse(found);
-        Model::GuildListResult list;
+        GuildModel::GuildListResult list;
         for (const Guild* guild : PageOf(found, request)) {
-            Model::GuildListItem& item = *list.add_guild_list();
+            GuildModel::GuildListItem& item = *list.add_guild_list();
             Describe(*guild, item);
             for (const auto& wish : hall.requests) {
                 if (wish.guildId == guild->id && wish.userId == People::MyId) item.set_request_id(wish.id);
@@ -50,7 +50,7 @@ void ServeGuild(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
     backEnd.Answer("GET api/Guild/{}", [=, &hall](const Req& request) {
-        Model::GuildOverviewResult overview;
+        GuildModel::GuildOverviewResult overview;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return overview;
         Describe(*guild, overview);
@@ -64,14 +64,14 @@ void ServeGuild(BackEnd& backEnd) {
         overview.mutable_level()->set_current_exp(guild->experience);
         overview.mutable_level()->set_target_exp(guild->GetNextLevel());
         for (const auto currency : {CurrencyType::ORI, CurrencyType::Citrine}) {
-            Model::GuildResource& resource = *overview.add_resources();
+            GuildModel::GuildResource& resource = *overview.add_resources();
             resource.set_currency_type(int(currency));
             resource.set_amount(guild->treasury.contains(currency) ? guild->treasury.at(currency) : 0);
         }
         return overview;
     });
     backEnd.Answer("GET api/Guild/{}/Preview", [=, &hall](const Req& request) {
-        Model::GuildPreviewResult preview;
+        GuildModel::GuildPreviewResult preview;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return preview;
         preview.set_motto(guild->motto);
@@ -82,12 +82,12 @@ void ServeGuild(BackEnd& backEnd) {
         return preview;
     });
     backEnd.Answer("GET api/Guild/{}/Log", [=, &hall](const Req& request) {
-        Model::GuildLogResult log;
+        GuildModel::GuildLogResult log;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return log;
         for (const auto& [text, parameters, date] :
              PageOf(std::vector(guild->log.begin(), guild->log.end()), request)) {
-            Model::GuildLogItem& item = *log.add_guild_log();
+            GuildModel::GuildLogItem& item = *log.add_guild_log();
             item.set_log(text);
             item.set_parameter(parameters);
             item.set_timestamp(date);
@@ -95,7 +95,7 @@ void ServeGuild(BackEnd& backEnd) {
         return log;
     });
     backEnd.Answer("GET api/Guild/{}/Quota", [](const Req&) {
-        Model::GuildQuotaResult quotas;
+        GuildModel::GuildQuotaResult quotas;
         for (const char* name : {"Initial", "Name", "Invite"}) {
             auto& entry = *quotas.add_quota_list();
             entry.set_key(name);
@@ -113,11 +113,11 @@ void ServeMemberLists(BackEnd& backEnd) {
     auto& hall = known.hall;
     backEnd.Answer("GET api/Guild/{}/Member", [=, &hall](const Req& request) {
         hall.Continue();
-        Model::GuildMemberResult list;
+        GuildModel::GuildMemberResult list;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return list;
         for (const Guild::Member& each : guild->members) {
-            Model::GuildMember& member = *list.add_member_list();
+            GuildModel::GuildMember& member = *list.add_member_list();
             Introduce(*known.people.Find(each.userId), member);
             member.set_member_rank(int(each.rank));
             member.set_join_date(each.since);
@@ -126,7 +126,7 @@ void ServeMemberLists(BackEnd& backEnd) {
             member.set_last_check_in(each.userId == People::MyId ? each.checkedIn : latest);
             for (const auto& [currency, amount] :
                  {std::pair(CurrencyType::ORI, each.earned), {CurrencyType::Citrine, each.donated}}) {
-                Model::GuildMemberContribution& contribution = *member.add_contribution();
+                GuildModel::GuildMemberContribution& contribution = *member.add_contribution();
                 contribution.set_currency_type(int(currency));
                 contribution.set_amount(amount);
             }
@@ -134,7 +134,7 @@ void ServeMemberLists(BackEnd& backEnd) {
         return list;
     });
     backEnd.Answer("GET api/Guild/{}/Vice", [=, &hall](const Req& request) {
-        Model::GuildViceResult list;
+        GuildModel::GuildViceResult list;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return list;
         for (const Guild::Member& member : guild->members) {
@@ -144,7 +144,7 @@ void ServeMemberLists(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/Guild/{}/Panel", [=, &hall](const Req& request) {
         known.people.Continue();
-        Model::GuildPanelResult panel;
+        GuildModel::GuildPanelResult panel;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return panel;
         std::vector<Guild::Member> members = guild->members;
@@ -159,7 +159,7 @@ void ServeMemberLists(BackEnd& backEnd) {
         if (sorting == NameDesc || sorting == RankDesc) std::ranges::reverse(members);
         for (const Guild::Member& member : PageOf(members, request)) {
             const Person& person = *known.people.Find(member.userId);
-            Model::GuildPanelItem& item = *panel.add_member_list();
+            GuildModel::GuildPanelItem& item = *panel.add_member_list();
             Introduce(person, item);
             item.set_member_rank(int(member.rank));
             item.set_status(int(StatusOf(known.backEnd, person)));
@@ -178,13 +178,13 @@ void ServeGuildSettings(BackEnd& backEnd) {
         return std::ranges::find(hall.guilds, name, &Guild::name) != hall.guilds.end();
     };
     backEnd.Answer("POST api/Guild/GuildName", [=](const Req& request) {
-        Model::CreateGuildResult result;  // 0 is nobody's
+        GuildModel::CreateGuildResult result;  // 0 is nobody's
         result.set_guild_id(isTaken(request["name"]));
         return result;
     });
     backEnd.Answer("POST api/Guild", [=, &hall](const Req& request) {
         constexpr int NoDeed = 951;
-        Model::CreateGuildResult result;
+        GuildModel::CreateGuildResult result;
         const Thing deed{ItemType::Item, int(Client::ItemId::CONS104_01), 1};
         result.set_response_code(isTaken(request["name"])  ? int(GuildWorld::NameIsTaken)
                                  : !known.purse.Take(deed) ? NoDeed
@@ -202,9 +202,9 @@ void ServeGuildSettings(BackEnd& backEnd) {
     });
     const auto set = [&](const char* operation, auto change, MemberRank lowest = MemberRank::GuildMaster) {
         backEnd.Answer(fmt::format("PUT api/Guild/{}", operation), [=](const Req& request) {
-            if (!known.HasRank(lowest)) return Code<Model::UpdateGuildResult>(GuildWorld::NotAllowed);
+            if (!known.HasRank(lowest)) return Code<GuildModel::UpdateGuildResult>(GuildWorld::NotAllowed);
             change(*known.GetMine(), request);
-            return Code<Model::UpdateGuildResult>(Done);
+            return Code<GuildModel::UpdateGuildResult>(Done);
         });
     };
     set(

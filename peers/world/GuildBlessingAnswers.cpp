@@ -6,7 +6,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::guild::model;
+namespace GuildModel = trivanta::services::guild::model;
 using Req = BackEnd::Request;
 
 namespace {
@@ -28,7 +28,7 @@ void ServeBlessing(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
     backEnd.Answer("GET api/Guild/{}/Blessing", [=, &hall](const Req& request) {
-        Model::GuildBlessingResult result;
+        GuildModel::GuildBlessingResult result;
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return result;
         result.set_level(guild->blessing);
@@ -46,26 +46,26 @@ void ServeBlessing(BackEnd& backEnd) {
         constexpr int TooLittle = 501;
         Guild* const guild = hall.Find(Id(request));
         if (!guild || guild != known.GetMine() || !known.IsLeader()) {
-            return Code<Model::UpdateGuildResult>(GuildWorld::NotAllowed);
+            return Code<GuildModel::UpdateGuildResult>(GuildWorld::NotAllowed);
         }
         const auto currency = CurrencyType(Number(request, "currency"));
         const bool isOffered = currency == CurrencyType::ORI || currency == CurrencyType::Citrine;
         if (!isOffered || guild->blessing >= GuildHall::HighestBlessing) {
-            return Code<Model::UpdateGuildResult>(GuildWorld::NotNow);
+            return Code<GuildModel::UpdateGuildResult>(GuildWorld::NotNow);
         }
         int& treasury = guild->treasury[currency];
-        if (treasury < GetPrice(*guild, currency)) return Code<Model::UpdateGuildResult>(TooLittle);
+        if (treasury < GetPrice(*guild, currency)) return Code<GuildModel::UpdateGuildResult>(TooLittle);
         treasury -= GetPrice(*guild, currency);
         ++guild->blessing;
-        return Code<Model::UpdateGuildResult>(Done);
+        return Code<GuildModel::UpdateGuildResult>(Done);
     });
     backEnd.Answer("GET api/Guild/Blessing/Buff", [](const Req&) {
-        Model::GuildBlessingBuffResult result;
+        GuildModel::GuildBlessingBuffResult result;
         for (int level = 1; level <= GuildHall::HighestBlessing; ++level) {
-            Model::GuildBlessingBuff& buffs = *result.add_buff_list();
+            GuildModel::GuildBlessingBuff& buffs = *result.add_buff_list();
             buffs.set_level(level);
             for (const auto type : Engine::ValuesOf<Services::BlessingBuffType>()) {
-                Model::GuildBlessingBuffItem& buff = *buffs.add_buff();
+                GuildModel::GuildBlessingBuffItem& buff = *buffs.add_buff();
                 buff.set_buff_type(int(type));
                 buff.set_amount(Guild::GetBonus(level));
             }
@@ -81,16 +81,16 @@ void ServeBlessingGame(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
     const auto answer = [](bool isDone) {
-        return Code<Model::UpdateGuildResult>(isDone ? Done : int(GuildWorld::NotNow));
+        return Code<GuildModel::UpdateGuildResult>(isDone ? Done : int(GuildWorld::NotNow));
     };
     backEnd.Answer("GET api/Guild/Blessing/Game/Prize", [](const Req&) {
         constexpr int Kinds = 5;
-        Model::GuildBlessingGamePrizeResult result;
+        GuildModel::GuildBlessingGamePrizeResult result;
         for (int level = 1; level <= GuildHall::HighestBlessing; ++level) {
-            Model::GuildBlessingGamePrize& prizes = *result.add_prize_list();
+            GuildModel::GuildBlessingGamePrize& prizes = *result.add_prize_list();
             prizes.set_level(level);
             for (int kind = 1; kind <= Kinds; ++kind) {
-                Model::GuildBlessingGamePrizeItem& prize = *prizes.add_prize();
+                GuildModel::GuildBlessingGamePrizeItem& prize = *prizes.add_prize();
                 prize.set_prize_type(kind);
                 Describe(GetPrize(kind, level), *prize.mutable_item());
             }
@@ -99,7 +99,7 @@ void ServeBlessingGame(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/Guild/Blessing/Game", [=, &hall](const Req&) {
         constexpr int Boards = 3;
-        Model::GuildBlessingGame game;
+        GuildModel::GuildBlessingGame game;
         const Guild* const guild = known.GetMine();
         const bool mayPlay = guild && (!hall.hasPlayed || known.backEnd.Know<Me>().isTester);
         game.set_response_code(mayPlay ? Done : int(GuildWorld::NotNow));
@@ -112,7 +112,7 @@ void ServeBlessingGame(BackEnd& backEnd) {
         game.set_game_id(hall.game.id);
         game.set_game_template_id(1 + (hall.game.id - 1) % Boards);
         for (int i = 0; i < int(hall.game.prizes.size()); ++i) {
-            Model::GuildBlessingGameItem& prize = *game.add_prize_list();
+            GuildModel::GuildBlessingGameItem& prize = *game.add_prize_list();
             prize.set_prize_id(i + 1);
             prize.set_prize_type(hall.game.prizes.at(std::size_t(i)).first);
         }
@@ -132,7 +132,7 @@ void ServeBlessingGame(BackEnd& backEnd) {
         return answer(true);
     });
     backEnd.Answer("POST api/Guild/Blessing/Game/Reward", [=, &hall](const Req&) {
-        Model::GuildBlessingGameReward reward;
+        GuildModel::GuildBlessingGameReward reward;
         for (const Thing& prize : hall.TakeCaught()) Describe(known.purse.Give(prize), *reward.add_rewards());
         return reward;
     });

@@ -4,7 +4,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::guild::model;
+namespace GuildModel = trivanta::services::guild::model;
 using Services::MemberRank, Services::Response;
 using Req = BackEnd::Request;
 
@@ -14,7 +14,7 @@ namespace {
 void Change(const GuildWorld& known, const std::string& operation, auto apply) {
     known.backEnd.Answer(operation, [&hall = known.hall, apply](const Req& request) {
         hall.Continue();
-        return Code<Model::UpdateGuildResult>(int(apply(request)));
+        return Code<GuildModel::UpdateGuildResult>(int(apply(request)));
     });
 }
 
@@ -99,13 +99,13 @@ void ServeWishLists(BackEnd& backEnd) {
     auto& hall = known.hall;
     backEnd.Answer("GET api/Guild/Request", [=, &hall](const Req& request) {
         hall.Continue();
-        Model::GuildRequestResult list;
+        GuildModel::GuildRequestResult list;
         const Wishes wishes = ChooseOfMyGuild(known, hall.requests, request);
         list.set_count(int(wishes.size()));
         list.set_max_count(50);
         for (const GuildHall::Wish& wish : PageOf(wishes, request)) {
             const Person& person = *known.people.Find(wish.userId);
-            Model::GuildRequestItem& item = *list.add_request_list();
+            GuildModel::GuildRequestItem& item = *list.add_request_list();
             Introduce(person, item);
             item.set_request_id(wish.id);
             item.set_win_rate(float(person.wins) / float(std::max(person.matches, 1)));
@@ -115,13 +115,13 @@ void ServeWishLists(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/Guild/Invite", [=, &hall](const Req& request) {
         hall.Continue();
-        Model::GuildInviteResult list;
+        GuildModel::GuildInviteResult list;
         const Wishes wishes = ChooseOfMyGuild(known, hall.invitations, request);
         list.set_count(int(wishes.size()));
         list.set_max_count(50);
         for (const GuildHall::Wish& wish : PageOf(wishes, request)) {
             const Person& person = *known.people.Find(wish.userId);
-            Model::GuildInviteItem& item = *list.add_invite_list();
+            GuildModel::GuildInviteItem& item = *list.add_invite_list();
             item.set_invite_id(wish.id);
             item.set_inviter(known.people.GetMe().name);
             item.set_invited_user_id(person.id);
@@ -139,7 +139,7 @@ void ServeWishLists(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/Guild/User/Invite", [=, &hall](const Req& request) {
         hall.Continue();
-        Model::UserInviteResult list;
+        GuildModel::UserInviteResult list;
         list.set_block_invite(hall.blocksInvitations);
         list.set_max_count(50);
         Wishes wishes;
@@ -147,7 +147,7 @@ void ServeWishLists(BackEnd& backEnd) {
         list.set_count(int(wishes.size()));
         if (Number(request, "sort") == int(Services::UserInviteSort::DateDesc)) std::ranges::reverse(wishes);
         for (const GuildHall::Wish& wish : PageOf(wishes, request)) {
-            Model::UserInviteItem& item = *list.add_invite_list();
+            GuildModel::UserInviteItem& item = *list.add_invite_list();
             Describe(*hall.Find(wish.guildId), item);
             item.set_invite_id(wish.id);
             item.set_expire_date(wish.until);
@@ -155,10 +155,10 @@ void ServeWishLists(BackEnd& backEnd) {
         return list;
     });
     backEnd.Answer("GET api/Guild/User/Request", [=, &hall](const Req&) {
-        Model::UserRequestResult list;
+        GuildModel::UserRequestResult list;
         for (const GuildHall::Wish& wish : hall.requests) {
             if (!IsMine(wish)) continue;
-            Model::UserRequestItem& item = *list.add_request_list();
+            GuildModel::UserRequestItem& item = *list.add_request_list();
             item.set_request_id(wish.id);
             item.set_guild_id(wish.guildId);
             item.set_expire_date(wish.until);
@@ -172,7 +172,7 @@ PEERS_SERVE(ServeWishLists);
 
 void ServePlayerSearch(BackEnd& backEnd) {
     const auto search = [known = GuildWorld{backEnd}](const Req& request) {
-        Model::SearchPlayerResult list;
+        GuildModel::SearchPlayerResult list;
         std::vector<Person*> found = known.people.PickStrangers(60, Number(request, "seed"));
         std::erase_if(found,
                       [&](const Person* each) { return each->name.find(request["keyword"]) == std::string::npos; });
@@ -186,7 +186,7 @@ void ServePlayerSearch(BackEnd& backEnd) {
         }
         if (sorting == NameDesc || sorting == RankDesc) std::ranges::reverse(found);
         for (const Person* person : PageOf(found, request)) {
-            Model::SearchPlayerItem& item = *list.add_member_list();
+            GuildModel::SearchPlayerItem& item = *list.add_member_list();
             Introduce(*person, item);
             item.set_guild(known.hall.FindGuildOf(person->id));
         }

@@ -12,13 +12,13 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::account::model;
+namespace AccountModel = trivanta::services::account::model;
 namespace ItemData = Client::ItemData;
 using Request = BackEnd::Request;
 
 namespace {
 
-enum Refusal : std::uint16_t { InvalidItem = 950, NotOwned = 951 };
+enum ItemsRefusal : std::uint16_t { InvalidItem = 950, NotOwned = 951 };
 
 /// A card ends in its variant: for a day, three days or a week.
 int DaysOf(int card) { return std::array{1, 1, 3, 7}.at(std::size_t(card % 10) % 4); }
@@ -105,24 +105,25 @@ void ServeItems(BackEnd& backEnd) {
     backEnd.Answer("POST api/account/Inventory/Item", [&](const Request& request) {
         std::vector<Thing> given;
         const int code = items.Use(Number(request, "item"), given);
-        return DescribeGain<Model::UpdateInventoryItemResult>(code, given);
+        return DescribeGain<AccountModel::UpdateInventoryItemResult>(code, given);
     });
     for (const char* version : {"POST api/account/Inventory/Box", "POST api/account/v2/Inventory/Box"}) {
         backEnd.Answer(version, [&](const Request& request) {
             const int box = Number(request, "box_id"), count = std::max(1, Number(request, "count"));
             std::vector<Thing> given;
-            if (!purse.Take({ItemType::Box, box, count})) return DescribeGain<Model::OpenBoxResult>(NotOwned, given);
+            if (!purse.Take({ItemType::Box, box, count}))
+                return DescribeGain<AccountModel::OpenBoxResult>(NotOwned, given);
             for (int i = 0; i < count; ++i) std::ranges::copy(OpenBox(box, luck), std::back_inserter(given));
             given = purse.GiveAll(given);
             backEnd.Know<Missions>().Count(Feat::OpenBox, count);
-            return DescribeGain<Model::OpenBoxResult>(Done, given);
+            return DescribeGain<AccountModel::OpenBoxResult>(Done, given);
         });
     }
     backEnd.Answer("GET api/account/Voucher", [&](const Request&) {
-        Model::ActiveVoucherResult list;
+        AccountModel::ActiveVoucherResult list;
         std::erase_if(items.vouchers, [](const auto& each) { return each.until < Engine::Clock::UtcTicks(); });
         for (const auto& [item, until] : items.vouchers) {
-            Model::ActiveVoucherItem& voucher = *list.add_active_vouchers();
+            AccountModel::ActiveVoucherItem& voucher = *list.add_active_vouchers();
             voucher.set_item_type(int(ItemType::Item));
             voucher.set_voucher_item_id(item);
             voucher.set_expired_date(until);
@@ -173,9 +174,9 @@ struct Fragments {
 void ServeFragmentsOf(BackEnd& backEnd, const Fragments& kind) {
     auto& purse = backEnd.Know<Purse>();
     backEnd.Answer(fmt::format("GET api/account/Fragment/{}", kind.path), [kind](const Request&) {
-        Model::FragmentResult list;
+        AccountModel::FragmentResult list;
         for (const int id : kind.getReleased()) {
-            Model::FragmentItem& item = *list.add_fragment_list();
+            AccountModel::FragmentItem& item = *list.add_fragment_list();
             item.set_fragment_id(id);
             item.set_amount_needed(Needed);
             item.set_sell_currency_id(int(CurrencyType::ORI));
@@ -185,16 +186,16 @@ void ServeFragmentsOf(BackEnd& backEnd, const Fragments& kind) {
     });
     const std::string inventory = fmt::format("api/account/Inventory/Fragment/{}", kind.path);
     backEnd.Answer("GET " + inventory, [&purse, kind](const Request&) {
-        Model::FragmentInventoryResult list;
+        AccountModel::FragmentInventoryResult list;
         for (const auto& owned : purse.GetAll(kind.piece)) {
-            Model::FragmentInfo& item = *list.add_fragment_list();
+            AccountModel::FragmentInfo& item = *list.add_fragment_list();
             item.set_fragment_id(owned.id);
             item.set_qty(owned.amount);
         }
         return list;
     });
     const auto trade = [&purse, kind](const Request& request, int pieces, auto getGain) {
-        Model::UpdateInventoryFragmentResult result;
+        AccountModel::UpdateInventoryFragmentResult result;
         const int id = Number(request, kind.field);
         const bool isPaid = pieces > 0 && purse.Take({kind.piece, id, pieces});
         result.set_response_code(isPaid ? Done : int(NotOwned));

@@ -10,16 +10,16 @@ using Engine::Json;
 
 namespace {
 
-using Keep = void (*)(BackEnd&, Keeper&);
+using KeepFunction = void (*)(BackEnd&, Keeper&);
 
-std::map<std::string_view, Keep>& Registered() {
-    static std::map<std::string_view, Keep> all;
+std::map<std::string_view, KeepFunction>& Registered() {
+    static std::map<std::string_view, KeepFunction> all;
     return all;
 }
 
 }  // namespace
 
-Keeper::Registration::Registration(const char* name, Keep keep) {
+Keeper::Registration::Registration(const char* name, KeepFunction keep) {
     if (!Registered().emplace(name, keep).second) throw std::logic_error(fmt::format("Two matters keep {}", name));
 }
 

@@ -9,14 +9,14 @@ using Game::RankLogReason;
 
 namespace {
 
-struct Rank {
+struct RankRow {
     int tiers, stars, mostBonus;
 };
-constexpr std::array<Rank, 8> Ranks{
+constexpr std::array<RankRow, 8> Ranks{
     {{0, 0, 100}, {3, 3, 100}, {3, 3, 300}, {3, 4, 500}, {5, 5, 800}, {5, 5, 1000}, {5, 5, 1200}, {0, 0, 1500}}};
 constexpr int Highest = 7;
 
-const Rank& RankOf(const Standing& standing) { return Ranks.at(std::size_t(standing.rank)); }
+const RankRow& RankOf(const Standing& standing) { return Ranks.at(std::size_t(standing.rank)); }
 
 }  // namespace
 

@@ -8,7 +8,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::inbox::model;
+namespace InboxModel = trivanta::services::inbox::model;
 using Services::MailType;
 using Request = BackEnd::Request;
 
@@ -36,7 +36,7 @@ namespace {
 
 constexpr int NoSuchLetter = 301, ClaimedAlready = 1104;
 
-void Describe(const Letter& letter, People& people, Model::MailHeader& header) {
+void DescribeLetter(const Letter& letter, People& people, InboxModel::MailHeader& header) {
     header.set_mail_id(letter.id);
     header.set_sender(letter.sender);
     header.set_subject(letter.subject);
@@ -53,10 +53,10 @@ void Describe(const Letter& letter, People& people, Model::MailHeader& header) {
     header.set_frame(sender->frame);
 }
 
-void Claim(Letter& letter, Purse& purse, Model::ClaimMailResult& result) {
+void Claim(Letter& letter, Purse& purse, InboxModel::ClaimMailResult& result) {
     letter.isRead = true;
     if (std::exchange(letter.isClaimed, true)) return;
-    for (const Thing& thing : letter.things) Peers::Describe(purse.Give(thing), *result.add_attachment());
+    for (const Thing& thing : letter.things) Describe(purse.Give(thing), *result.add_attachment());
 }
 
 void ServeLetters(BackEnd& backEnd) {
@@ -73,35 +73,35 @@ void ServeLetters(BackEnd& backEnd) {
 
     for (const char* operation : {"GET api/inbox", "POST api/inbox/Newest/Fetch"}) {
         backEnd.Answer(operation, [&](const Request& request) {
-            Model::Mailbox mailbox;
+            InboxModel::Mailbox mailbox;
             for (const Letter& letter : letters) {
-                if (letter.id > Number(request, "last_mail_id")) Describe(letter, people, *mailbox.add_headers());
+                if (letter.id > Number(request, "last_mail_id")) DescribeLetter(letter, people, *mailbox.add_headers());
             }
             return mailbox;
         });
     }
     backEnd.Answer("GET api/inbox/{}", [=](const Request& request) {
-        Model::MailDetail detail;
+        InboxModel::MailDetail detail;
         Letter* const letter = find(request);
         if (!letter) return detail;
         letter->isRead = true;
         detail.set_body(letter->body);
-        for (const Thing& thing : letter->things) Peers::Describe(thing, *detail.add_attachment());
+        for (const Thing& thing : letter->things) Describe(thing, *detail.add_attachment());
         return detail;
     });
     backEnd.Answer("POST api/inbox", [=, &letters](const Request& request) {
         for (Letter& letter : letters) letter.isRead |= ofType(request)(letter);
-        return Code<Model::UpdateInbox>(Done);
+        return Code<InboxModel::UpdateInbox>(Done);
     });
     backEnd.Answer("POST api/inbox/Claim/{}", [=, &purse](const Request& request) {
-        Model::ClaimMailResult result;
+        InboxModel::ClaimMailResult result;
         Letter* const letter = find(request);
         result.set_response_code(!letter ? NoSuchLetter : letter->isClaimed ? ClaimedAlready : Done);
         if (result.response_code() == Done) Claim(*letter, purse, result);
         return result;
     });
     backEnd.Answer("POST api/inbox/Claim", [=, &letters, &purse](const Request& request) {
-        Model::ClaimMailResult result;
+        InboxModel::ClaimMailResult result;
         result.set_response_code(Done);
         for (Letter& letter : letters) {
             if (ofType(request)(letter)) Claim(letter, purse, result);
@@ -110,11 +110,11 @@ void ServeLetters(BackEnd& backEnd) {
     });
     backEnd.Answer("DELETE api/inbox/{}", [&](const Request& request) {
         std::erase_if(letters, [id = Id(request)](const Letter& letter) { return letter.id == id; });
-        return Code<Model::UpdateInbox>(Done);
+        return Code<InboxModel::UpdateInbox>(Done);
     });
     backEnd.Answer("DELETE api/inbox", [=, &letters](const Request& request) {
         std::erase_if(letters, ofType(request));
-        return Code<Model::UpdateInbox>(Done);
+        return Code<InboxModel::UpdateInbox>(Done);
     });
 }
 PEERS_SERVE(ServeLetters);

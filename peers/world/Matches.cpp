@@ -17,7 +17,7 @@
 namespace Peers {
 
 namespace Account = trivanta::services::account::model;
-namespace Model = trivanta::services::room::model;
+namespace RoomModel = trivanta::services::room::model;
 
 using Game::ServerGameMode;
 using Services::RoomStatus;
@@ -29,7 +29,7 @@ using Request = BackEnd::Request;
 namespace {
 
 const Engine::NetAddress anyPort{"127.0.0.1", 0};
-constexpr int Win = 1, MostValuable = 4;
+constexpr int Won = 1, MostValuable = 4;
 
 const PlayerResult* FindPlayer(const BattleResult& result, int userId) {
     const auto& players = result.players();
@@ -136,7 +136,7 @@ void Matches::Settle(const BattleResult& result) {
     const PlayerResult* const mine = FindPlayer(result, People::MyId);
     if (!mine) return;
     auto& me = backEnd.Know<Me>();
-    const bool hasWon = mine->win() == Win, isBest = mine->mvp_badge() == MostValuable;
+    const bool hasWon = mine->win() == Won, isBest = mine->mvp_badge() == MostValuable;
     ++me.profile.matches;
     me.profile.wins += hasWon;
     me.profile.mvps += isBest;
@@ -204,13 +204,13 @@ PEERS_KEEP("matches", Matches);
 
 namespace {
 
-Model::RoomLoadingStatus DescribeLoading(const Room* room) {
-    Model::RoomLoadingStatus status;
+RoomModel::RoomLoadingStatus DescribeLoading(const Room* room) {
+    RoomModel::RoomLoadingStatus status;
     if (!room) return status;
     status.set_room_id(room->id);
     for (std::size_t place = 0; place < room->seats.size(); ++place) {
         const Seat& seat = room->seats.at(place);
-        Model::PlayerLoadingStatus& player = *status.add_playerloading();
+        RoomModel::PlayerLoadingStatus& player = *status.add_playerloading();
         player.set_slot_index(int(place));
         player.set_user_id(seat.userId);
         player.set_loading_status(seat.isBot ? 100 : seat.loading);  // it has nothing to load
@@ -234,10 +234,10 @@ void ServeBattles(BackEnd& backEnd) {
                    [&](const Request&) { return DescribeLoading(rooms.FindRoomOf(People::MyId)); });
     backEnd.Answer("POST api/room/Loading", [&](const Request& request) {
         if (Room* room = rooms.FindRoomOf(People::MyId)) Load(*room, Number(request, "load_status"));
-        return Code<Model::SendLoadResult>(Done);
+        return Code<RoomModel::SendLoadResult>(Done);
     });
     backEnd.Answer("GET api/room/Spectate", [&](const Request& request) {
-        Model::SpectateResult result;
+        RoomModel::SpectateResult result;
         const Person* const friendly = backEnd.Know<People>().Find(Number(request, "target"));
         if (!friendly || StatusOf(backEnd, *friendly) != Services::PlayerStatus::InGame) {
             result.set_message("The player is in no battle");
@@ -265,7 +265,7 @@ void ServeResults(BackEnd& backEnd) {
         return result;
     });
     backEnd.Answer("GET api/room/MatchResult/{}/Following", [&](const Request& request) {
-        Model::ResultFollowingStatus status;
+        RoomModel::ResultFollowingStatus status;
         const auto result = matches.FindResult(Id(request));
         if (!result) return status;
         for (const PlayerResult& player : result->players()) {
@@ -276,7 +276,7 @@ void ServeResults(BackEnd& backEnd) {
         return status;
     });
     backEnd.Answer("POST api/room/Battle/Reward", [&](const Request&) {
-        Model::ResultBattleReward result;
+        RoomModel::ResultBattleReward result;
         for (const Thing& reward : std::exchange(matches.rewards, {})) {
             backEnd.Know<Purse>().Give(reward);
             Describe(reward, *result.add_rewards());
@@ -295,7 +295,7 @@ void ServeResults(BackEnd& backEnd) {
 }
 PEERS_SERVE(ServeResults);
 
-void Describe(const BattleResult& result, const PlayerResult& player, Account::MatchInfo& match) {
+void DescribeMatch(const BattleResult& result, const PlayerResult& player, Account::MatchInfo& match) {
     match.set_room_id(result.room_id());
     match.set_match_id(result.match_id());
     match.set_start_date(result.start_date());
@@ -323,7 +323,7 @@ void ServeHistory(BackEnd& backEnd) {
         }
         Account::MatchHistoryResult history;
         for (const auto& result : PageOf(played, request)) {
-            Describe(*result, *FindPlayer(*result, target), *history.add_matchhistory());
+            DescribeMatch(*result, *FindPlayer(*result, target), *history.add_matchhistory());
         }
         return history;
     });
@@ -333,7 +333,7 @@ void ServeHistory(BackEnd& backEnd) {
             const PlayerResult* const player = FindPlayer(*result, People::MyId);
             if (!player || player->ksatriya_id() != Id(request)) continue;
             statistic.set_match(statistic.match() + 1);
-            statistic.set_win(statistic.win() + (player->win() == Win));
+            statistic.set_win(statistic.win() + (player->win() == Won));
         }
         return statistic;
     });

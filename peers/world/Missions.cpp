@@ -17,7 +17,7 @@
 namespace Peers {
 
 namespace Achievement = trivanta::services::achievement::model;
-namespace Model = trivanta::services::mission::model;
+namespace MissionModel = trivanta::services::mission::model;
 using Engine::Clock;
 using trivanta::game::PlayerResult;
 using Request = BackEnd::Request;
@@ -25,7 +25,7 @@ using Request = BackEnd::Request;
 namespace {
 
 constexpr int EnergyOfMission = 15;
-enum Refusal : std::uint16_t { NoSuchMission = 801, NotClaimable = 802 };
+enum MissionsRefusal : std::uint16_t { NoSuchMission = 801, NothingToClaim = 802 };
 
 template <class Id>
 int TargetOf(Id mission) {
@@ -34,23 +34,26 @@ int TargetOf(Id mission) {
 
 // ---- What missions count, in their order ----
 
-using enum Feat;
+struct Counted {
+    using enum Feat;
 
-/// By group. Without a feat a group isn't asked for: nobody sees who uses his mantra, and not everybody is in a guild.
-constexpr Feat OfDaily[] = {
-    Match,          Win,         MatchWithFriend, Kill,        Assist,          Tower,           Creep,
-    Minion,         RankedMatch, MatchAsTank,     MatchAsMage, MatchAsMarksman, MatchAsAssassin, MatchAsFighter,
-    MatchAsSupport, Like,        OpenBox,         None,        FullBag,         TripleKill,      WinUnbeaten,
-    FirstBlood,     BestOfTeam,  MatchAsNewHero,  None};
-constexpr Feat OfBeginners[] = {Match,          Match, Kill, Tower, Match, Assist, Kill, RankedWin, WinWithAnotherHero,
-                                MatchWithFriend};
-constexpr Feat OfFirstWeek[] = {Match, Kill,  Follow, Forge, Win,   Tower, BuyHero, Assist, Minion, Match, BuyRune,
-                                Creep, Forge, Win,    Gold,  Match, Draw,  Kill,    Tower,  Assist, Win};
-constexpr Feat OfAchievements[] = {
-    Match,          Win,        Kill,      Assist,      Tower,         Creep,         MinionOfDay,
-    BestOfTeam,     RankedWin,  WinAsTank, WinAsMage,   WinAsMarksman, WinAsAssassin, WinAsFighter,
-    WinAsSupport,   TripleKill, PentaKill, WinUnbeaten, GetLike,       Like,          MatchWithFriend,
-    MatchWithGuild, OpenBox,    Forge,     Come,        DailyMission};
+    /// By group. Without a feat a group isn't asked for: nobody sees who uses his mantra, and not everybody is in a guild.
+    static constexpr Feat OfDaily[] = {
+        Match,          Win,         MatchWithFriend, Kill,        Assist,          Tower,           Creep,
+        Minion,         RankedMatch, MatchAsTank,     MatchAsMage, MatchAsMarksman, MatchAsAssassin, MatchAsFighter,
+        MatchAsSupport, Like,        OpenBox,         None,        FullBag,         TripleKill,      WinUnbeaten,
+        FirstBlood,     BestOfTeam,  MatchAsNewHero,  None};
+    static constexpr Feat OfBeginners[] = {
+        Match, Match, Kill, Tower, Match, Assist, Kill, RankedWin, WinWithAnotherHero, MatchWithFriend};
+    static constexpr Feat OfFirstWeek[] = {Match,  Kill,   Follow, Forge,   Win,   Tower,  BuyHero,
+                                           Assist, Minion, Match,  BuyRune, Creep, Forge,  Win,
+                                           Gold,   Match,  Draw,   Kill,    Tower, Assist, Win};
+    static constexpr Feat OfAchievements[] = {
+        Match,          Win,        Kill,      Assist,      Tower,         Creep,         MinionOfDay,
+        BestOfTeam,     RankedWin,  WinAsTank, WinAsMage,   WinAsMarksman, WinAsAssassin, WinAsFighter,
+        WinAsSupport,   TripleKill, PentaKill, WinUnbeaten, GetLike,       Like,          MatchWithFriend,
+        MatchWithGuild, OpenBox,    Forge,     Come,        DailyMission};
+};
 
 /// The days of the first week that can be played, so many days after it began.
 std::span<Missions::Day> OpenDays(std::vector<Missions::Day>& week, std::int64_t age) {
@@ -76,13 +79,14 @@ Missions::Missions(BackEnd& backEnd)
     : firstDay(Today()), backEnd(backEnd), purse(backEnd.Know<Purse>()), today(firstDay) {
     // Their rewards are what they open.
     for (std::size_t i = 0; const auto id : Engine::ValuesOf<Client::BeginnerMilestoneId>()) {
-        beginner.push_back({int(id), OfBeginners[i++], TargetOf(id)});
+        beginner.push_back({int(id), Counted::OfBeginners[i++], TargetOf(id)});
     }
     for (const auto id : Engine::ValuesOf<Client::AchievementId>()) {
         const auto group = std::size_t(id) / 100, tier = std::size_t(id) % 100;
         if (tier == 0) continue;
         constexpr std::array Targets{10, 50, 200};
-        achievements.push_back({int(id), OfAchievements[group - 1], Targets.at(tier - 1), {Coins(250 * int(tier))}});
+        achievements.push_back(
+            {int(id), Counted::OfAchievements[group - 1], Targets.at(tier - 1), {Coins(250 * int(tier))}});
     }
     const auto& newPlayers = Engine::ValuesOf<Client::NewPlayerMissionId>();
     const Thing gifts[] = {Coins(500),
@@ -97,34 +101,35 @@ Missions::Missions(BackEnd& backEnd)
         day.rewards = {gift};
         for (int i = 0; i < 3; ++i, ++mission) {
             const auto id = newPlayers.at(mission);
-            day.missions.push_back({int(id), OfFirstWeek[mission], TargetOf(id)});
+            day.missions.push_back({int(id), Counted::OfFirstWeek[mission], TargetOf(id)});
         }
     }
     for (const auto& [id, energy] : {std::pair(1, 10), {2, 35}, {4, 50}, {8, 75}}) {
-        dailyChests.push_back({id, None, energy, {Coins(energy * 4)}});
+        dailyChests.push_back({id, Feat::None, energy, {Coins(energy * 4)}});
     }
-    weeklyChests = {{16, None, 250, {{ItemType::Box, 2, 1}, Coins(500)}},
-                    {32, None, 500, {{ItemType::Box, 302, 1}, Money(CurrencyType::Citrine, 10)}}};
+    weeklyChests = {{16, Feat::None, 250, {{ItemType::Box, 2, 1}, Coins(500)}},
+                    {32, Feat::None, 500, {{ItemType::Box, 302, 1}, Money(CurrencyType::Citrine, 10)}}};
     ListDaily();
-    Count(Come);
+    Count(Feat::Come);
     backEnd.Know<Calendar>().DayBegan.Add(this, &Missions::Begin);
     backEnd.Know<Matches>().Ended.Add(this, [this](const trivanta::game::BattleResult& result) {
         const Feats feats = ReadFeats(this->backEnd, result);
         for (const auto& [feat, times] : feats) {
-            if (feat == GetLike) this->backEnd.Know<People>().GetMe().likes += times;
+            if (feat == Feat::GetLike) this->backEnd.Know<People>().GetMe().likes += times;
         }
         Count(feats);
     });
 }
 
 void Missions::ListDaily() {
-    constexpr int Groups = int(std::size(OfDaily)), Wanted = 6;
+    constexpr int Groups = int(std::size(Counted::OfDaily)), Wanted = 6;
     daily.clear();
     for (std::int64_t i = today * Wanted; int(daily.size()) < Wanted; ++i) {
         const auto group = std::size_t(i % Groups);
-        if (OfDaily[group] == None) continue;
+        if (Counted::OfDaily[group] == Feat::None) continue;
         const auto id = Client::DailyMissionId((int(group) + 1) * 100 + 1);
-        daily.push_back({int(id), OfDaily[group], TargetOf(id), {{ItemType::Energy, 0, EnergyOfMission}, Coins(60)}});
+        daily.push_back(
+            {int(id), Counted::OfDaily[group], TargetOf(id), {{ItemType::Energy, 0, EnergyOfMission}, Coins(60)}});
     }
 }
 
@@ -135,11 +140,11 @@ void Missions::Begin(const NewDay& day) {
     empty(dailyChests);
     if (day.Begins(7)) empty(weeklyChests);
     for (Mission& each : achievements) {
-        if (each.feat == MinionOfDay && !each.IsDone()) each.progress = 0;
+        if (each.feat == Feat::MinionOfDay && !each.IsDone()) each.progress = 0;
     }
     today = day.today;
     ListDaily();
-    Count(Come);
+    Count(Feat::Come);
     if (today >= firstDay + LengthOfFirstWeek) CloseFirstWeek();
 }
 
@@ -157,7 +162,7 @@ int Missions::Advance(std::span<Mission> missions, const Feats& feats) {
     int done = 0;
     for (Mission& mission : missions) {
         for (const auto& [feat, times] : feats) {
-            if (feat == None || mission.feat != feat || mission.IsDone()) continue;
+            if (feat == Feat::None || mission.feat != feat || mission.IsDone()) continue;
             mission.progress = std::min(mission.progress + times, mission.target);
             done += mission.IsDone();
         }
@@ -178,7 +183,7 @@ void Missions::Count(const Feats& feats) {
     for (auto* missions : {&beginner, &achievements}) Advance(*missions, feats);
     for (Day& day : OpenDays(firstWeek, today - firstDay)) Advance(day.missions, feats);
     Counted.Raise(feats);
-    if (done > 0) Count(DailyMission, done);
+    if (done > 0) Count(Feat::DailyMission, done);
 }
 
 Mission* Missions::Find(std::vector<Mission>& missions, int id) {
@@ -188,7 +193,7 @@ Mission* Missions::Find(std::vector<Mission>& missions, int id) {
 
 int Missions::Claim(Mission* mission, std::vector<Thing>& given) {
     if (!mission) return NoSuchMission;
-    if (!mission->IsDone() || mission->isClaimed) return NotClaimable;
+    if (!mission->IsDone() || mission->isClaimed) return NothingToClaim;
     mission->isClaimed = true;
     given = mission->rewards;
     for (Thing& thing : given) {
@@ -217,10 +222,10 @@ std::vector<Thing> Missions::TakeRest(std::vector<Mission>& missions) {
 
 namespace {
 
-Model::MissionInfo List(const std::vector<Mission>& missions) {
-    Model::MissionInfo info;
+MissionModel::MissionInfo List(const std::vector<Mission>& missions) {
+    MissionModel::MissionInfo info;
     for (const Mission& mission : missions) {
-        Model::MissionItem& item = *info.add_mission_list();
+        MissionModel::MissionItem& item = *info.add_mission_list();
         item.set_mission_id(mission.id);
         item.set_progress(mission.progress);
         item.set_target(mission.target);
@@ -230,16 +235,16 @@ Model::MissionInfo List(const std::vector<Mission>& missions) {
     return info;
 }
 
-void AddRewards(const std::vector<Mission>& missions, Model::MissionRewardResult& result) {
+void AddRewards(const std::vector<Mission>& missions, MissionModel::MissionRewardResult& result) {
     for (const Mission& mission : missions) {
-        Model::MissionReward& reward = *result.add_rewards();
+        MissionModel::MissionReward& reward = *result.add_rewards();
         reward.set_mission_id(mission.id);
         for (const Thing& thing : mission.rewards) Describe(thing, *reward.add_reward_items());
     }
 }
 
-Model::EnergyResult DescribeEnergy(const std::vector<Mission>& chests) {
-    Model::EnergyResult result;
+MissionModel::EnergyResult DescribeEnergy(const std::vector<Mission>& chests) {
+    MissionModel::EnergyResult result;
     result.set_energy(chests.front().progress);
     for (const Mission& chest : chests) {
         if (chest.isClaimed) result.set_claimed_reward(result.claimed_reward() | chest.id);
@@ -247,8 +252,8 @@ Model::EnergyResult DescribeEnergy(const std::vector<Mission>& chests) {
     return result;
 }
 
-Model::MissionCompleteResult Complete(int code, const std::vector<Thing>& given) {
-    auto result = Tell<Model::MissionCompleteResult>(code, "This mission can't be claimed now");
+MissionModel::MissionCompleteResult Complete(int code, const std::vector<Thing>& given) {
+    auto result = Tell<MissionModel::MissionCompleteResult>(code, "This mission can't be claimed now");
     for (const Thing& thing : given) Describe(thing, *result.add_reward());
     return result;
 }
@@ -264,18 +269,18 @@ void ServeMissions(BackEnd& backEnd) {
     answer("Energy", [](const Missions& all) { return DescribeEnergy(all.dailyChests); });
     answer("Energy/Weekly", [](const Missions& all) { return DescribeEnergy(all.weeklyChests); });
     answer("Daily/Reward", [](const Missions& all) {
-        Model::MissionRewardResult result;
+        MissionModel::MissionRewardResult result;
         AddRewards(all.daily, result);
         return result;
     });
     answer("Energy/Reward", [](const Missions& all) {
-        Model::MissionRewardResult result;
+        MissionModel::MissionRewardResult result;
         AddRewards(all.dailyChests, result);
         AddRewards(all.weeklyChests, result);
         return result;
     });
     answer("Reset", [](const Missions&) {
-        Model::Reset reset;
+        MissionModel::Reset reset;
         const auto secondsTo = [](std::int64_t date) {
             return int((date - Clock::UtcTicks()) / Clock::TicksPerSecond);
         };
@@ -306,20 +311,20 @@ void ServeFirstWeek(BackEnd& backEnd) {
     auto& missions = backEnd.Know<Missions>();
     auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("GET api/Mission/NewPlayer", [&](const Request&) {
-        Model::NewPlayerMissionResult result;
+        MissionModel::NewPlayerMissionResult result;
         result.set_start_date(missions.firstDay * OneDay);
         result.set_end_date((missions.firstDay + Missions::LengthOfFirstWeek) * OneDay);
         const std::int64_t today = Today() - missions.firstDay;
         for (std::size_t i = 0; i < missions.firstWeek.size(); ++i) {
             const Missions::Day& day = missions.firstWeek.at(i);
-            Model::NewPlayerMission& info = *result.add_mission();
+            MissionModel::NewPlayerMission& info = *result.add_mission();
             info.set_user_mission_new_player_id(int(i) + 1);
             info.set_day(int(i) + 1);
             info.set_locked(std::int64_t(i) > today);
             info.set_done(day.IsDone());
             info.set_claim(day.isClaimed);
             for (const Mission& mission : day.missions) {
-                Model::NewPlayerMissionItem& item = *info.add_mission_list();
+                MissionModel::NewPlayerMissionItem& item = *info.add_mission_list();
                 item.set_mission_id(mission.id);
                 item.set_progress(mission.progress);
                 item.set_target(mission.target);
@@ -329,9 +334,9 @@ void ServeFirstWeek(BackEnd& backEnd) {
         return result;
     });
     backEnd.Answer("GET api/Mission/NewPlayer/Reward", [&](const Request&) {
-        Model::NewPlayerMissionRewardResult result;
+        MissionModel::NewPlayerMissionRewardResult result;
         for (std::size_t i = 0; i < missions.firstWeek.size(); ++i) {
-            Model::NewPlayerMissionRewardItem& reward = *result.add_rewards();
+            MissionModel::NewPlayerMissionRewardItem& reward = *result.add_rewards();
             reward.set_day(int(i) + 1);
             for (const Thing& thing : missions.firstWeek.at(i).rewards) Describe(thing, *reward.add_reward_list());
         }
@@ -342,14 +347,14 @@ void ServeFirstWeek(BackEnd& backEnd) {
         if (index >= missions.firstWeek.size()) return Complete(NoSuchMission, {});
         Missions::Day& day = missions.firstWeek.at(index);
         const bool isChoice = index + 1 == missions.firstWeek.size();
-        if (isChoice || !day.IsDone() || std::exchange(day.isClaimed, true)) return Complete(NotClaimable, {});
+        if (isChoice || !day.IsDone() || std::exchange(day.isClaimed, true)) return Complete(NothingToClaim, {});
         std::vector<Thing> given = day.rewards;
         for (Thing& thing : given) thing = purse.Give(thing);
         return Complete(Done, given);
     });
 
     backEnd.Answer("GET api/Mission/NewPlayer/Reward/Ksatriya", [&](const Request&) {
-        Model::NewPlayerMissionKsatriyaRewardResult result;
+        MissionModel::NewPlayerMissionKsatriyaRewardResult result;
         for (const int hero : HeroesOfFirstWeek) {
             auto& entry = *result.add_ksatriya_list();
             entry.set_key(hero);
@@ -365,7 +370,7 @@ void ServeFirstWeek(BackEnd& backEnd) {
         const bool isOffered = std::ranges::count(HeroesOfFirstWeek, hero) > 0 && !purse.Has(ItemType::Ksatriya, hero);
         const bool isHero = chosen.itemType == ItemType::Ksatriya;
         if (!last.IsDone() || (isHero && !isOffered) || std::exchange(last.isClaimed, true)) {
-            return Complete(NotClaimable, {});
+            return Complete(NothingToClaim, {});
         }
         if (isHero) chosen.itemId = hero;
         return Complete(Done, {purse.Give(chosen)});

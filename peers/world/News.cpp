@@ -15,46 +15,46 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::event::model;
+namespace EventModel = trivanta::services::event::model;
 using Request = BackEnd::Request;
 
 namespace {
 
-using enum Services::NewsType;
+using Services::NewsType;
 
 struct Story {
     const char *title, *text;
 };
 constexpr struct {
-    Services::NewsType type;
+    NewsType type;
     Story english, indonesian;
 } Stories[] = {
-    {Events,
+    {NewsType::Events,
      {"Our birthday has begun", "Its missions bring tokens for two weeks. Trade them in the birthday shop."},
      {"Ulang tahun dimulai", "Selama dua minggu misinya memberi token. Tukarkan di toko ulang tahun."}},
-    {Events,
+    {NewsType::Events,
      {"The night road opens", "Follow the lanterns. Each chapter has four stories, and each story a reward."},
      {"Jalan malam dibuka", "Ikuti lentera. Setiap bab punya empat kisah, dan setiap kisah ada hadiahnya."}},
-    {Whatsnew,
+    {NewsType::Whatsnew,
      {"Eight heroes to try", "Each Monday others are free for everybody, until the week is over."},
      {"Delapan pahlawan untuk dicoba", "Setiap Senin ada yang lain, gratis untuk semua sampai minggu berakhir."}},
-    {Update,
+    {NewsType::Update,
      {"New prices on Mondays", "Other heroes and items are cheaper then, and the Lotus shop has everything again."},
      {"Harga baru setiap Senin", "Pahlawan dan barang lain jadi lebih murah, dan toko Lotus lengkap lagi."}},
-    {Esport,
+    {NewsType::Esport,
      {"Five players, one evening, one cup", "All tournaments stand under Activities, Esports."},
      {"Lima pemain, satu malam, satu piala", "Semua turnamen ada di Aktivitas, Esport."}},
-    {Update,
+    {NewsType::Update,
      {"How a star is saved", "After three victories in ranked matches the next defeat takes no star."},
      {"Cara menyelamatkan bintang",
       "Setelah tiga kemenangan peringkat, kekalahan berikutnya tidak mengambil bintang."}},
-    {Whatsnew,
+    {NewsType::Whatsnew,
      {"How to lose well",
       "A good word after a match costs nothing. Likes that you give and get count in your achievements."},
      {"Cara kalah dengan baik",
       "Kata yang baik setelah pertandingan tidak memakan biaya. Suka yang kamu beri dan dapat dihitung dalam "
       "pencapaianmu."}},
-    {Whatsnew,
+    {NewsType::Whatsnew,
      {"Thank you for a million matches", "You have played more than we can count. Here is to the next million."},
      {"Terima kasih untuk sejuta pertandingan",
       "Kalian bermain lebih banyak daripada yang bisa kami hitung. Sampai jumpa di sejuta berikutnya."}}};
@@ -81,15 +81,15 @@ Engine::Picture DrawBanner(int number, const char* title) {
     return banner;
 }
 
-std::vector<Model::NewsHeader> WriteNews(Files& files, const std::string& language) {
-    std::vector<Model::NewsHeader> all;
+std::vector<EventModel::NewsHeader> WriteNews(Files& files, const std::string& language) {
+    std::vector<EventModel::NewsHeader> all;
     for (const auto& [type, english, indonesian] : Stories) {
         const int id = int(all.size()) + 1;
         const auto& [title, text] = language == Indonesian ? indonesian : english;
         const std::string name = fmt::format("NewsInfo/{}{}", id, language);
         const File& file = files.Put(name + ".txt", text);
         const File& banner = files.Put(name + ".png", Engine::EncodePng(DrawBanner(id, title)));
-        Model::NewsHeader& news = all.emplace_back();
+        EventModel::NewsHeader& news = all.emplace_back();
         news.set_news_id(id);
         news.set_news_title(title);
         news.set_news_type(int(type));
@@ -103,36 +103,36 @@ std::vector<Model::NewsHeader> WriteNews(Files& files, const std::string& langua
 
 void ServeNews(BackEnd& backEnd) {
     // Written when somebody reads them: banners take a while.
-    const auto written = std::make_shared<std::map<std::string, std::vector<Model::NewsHeader>>>();
-    const auto read = [&files = backEnd.Know<Files>(), &events = backEnd.Know<Peers::Events>(),
+    const auto written = std::make_shared<std::map<std::string, std::vector<EventModel::NewsHeader>>>();
+    const auto read = [&files = backEnd.Know<Files>(), &events = backEnd.Know<Events>(),
                        written](const Request& request) {
-        std::vector<Model::NewsHeader>& all = (*written)[request["lang"]];
+        std::vector<EventModel::NewsHeader>& all = (*written)[request["lang"]];
         if (all.empty()) all = WriteNews(files, request["lang"]);
         // Those about events come with them; of the others one comes each Monday, in turns.
-        const auto isOfEvent = [](const Model::NewsHeader& news) {
-            return news.news_type() == int(Services::NewsType::Events);
+        const auto isOfEvent = [](const EventModel::NewsHeader& news) {
+            return news.news_type() == int(NewsType::Events);
         };
         const Period week = Period::Now(7);
         const std::int64_t others = std::int64_t(all.size()) - std::ranges::count_if(all, isOfEvent);
-        for (Model::NewsHeader& news : all) {
+        for (EventModel::NewsHeader& news : all) {
             const std::int64_t age = (week.number + news.news_id()) % others;
             news.set_release_date(isOfEvent(news) ? events.GetTime().begin : week.begin - age * 7 * OneDay);
         }
-        std::ranges::stable_sort(all, std::ranges::greater(), &Model::NewsHeader::release_date);
+        std::ranges::stable_sort(all, std::ranges::greater(), &EventModel::NewsHeader::release_date);
         return all;
     };
     backEnd.Answer("GET api/news/v2", [read](const Request& request) {
-        std::vector<Model::NewsHeader> chosen = read(request);
+        std::vector<EventModel::NewsHeader> chosen = read(request);
         const int type = Number(request, "type");
         if (type != 0) std::erase_if(chosen, [=](const auto& each) { return each.news_type() != type; });
-        Model::NewsResult2 result;
+        EventModel::NewsResult2 result;
         for (const auto& news : PageOf(chosen, request)) *result.add_news() = news;
         return result;
     });
     backEnd.Answer("GET api/news", [read](const Request& request) {
-        Model::NewsResult result;
-        for (const Model::NewsHeader& header : PageOf(read(request), request)) {
-            Model::NewsDetail& news = *result.add_news();
+        EventModel::NewsResult result;
+        for (const EventModel::NewsHeader& header : PageOf(read(request), request)) {
+            EventModel::NewsDetail& news = *result.add_news();
             news.set_news_id(header.news_id());
             news.set_news_name(header.news_title());
             news.set_release_date(header.release_date());
@@ -140,7 +140,7 @@ void ServeNews(BackEnd& backEnd) {
         return result;
     });
     backEnd.Answer("GET api/news/Featured", [read](const Request& request) {
-        Model::NewsResult2 result;
+        EventModel::NewsResult2 result;
         for (const auto& news : PageOf(read(request), 1, 3)) *result.add_news() = news;
         return result;
     });
@@ -148,11 +148,11 @@ void ServeNews(BackEnd& backEnd) {
 PEERS_SERVE(ServeNews);
 
 /// Lists tournaments, and puts their banners onto the content server.
-Model::TournamentResult WriteTournaments(Files& files) {
+EventModel::TournamentResult WriteTournaments(Files& files) {
     constexpr const char* Names[] = {"Weekend Cup", "Guild League", "Night of Ones", "Open Finals", "Rookie Cup"};
-    Model::TournamentResult all;
+    EventModel::TournamentResult all;
     for (int id = 1; const char* name : Names) {
-        Model::TournamentInfo& tournament = *all.add_tournaments();
+        EventModel::TournamentInfo& tournament = *all.add_tournaments();
         const std::string file = fmt::format("{}.png", id);
         // Its corners aren't round: the client keeps it as JPEG, where see-through is black.
         constexpr int Width = 660, Height = 255, Round = 40;
@@ -171,7 +171,7 @@ Model::TournamentResult WriteTournaments(Files& files) {
 
 void ServeTournaments(BackEnd& backEnd) {
     // Written when somebody reads them, as news are.
-    const auto written = std::make_shared<Model::TournamentResult>();
+    const auto written = std::make_shared<EventModel::TournamentResult>();
     backEnd.Answer("GET api/tournament", [&files = backEnd.Know<Files>(), written](const Request&) {
         if (written->tournaments().empty()) *written = WriteTournaments(files);
         return *written;

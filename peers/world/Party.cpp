@@ -12,7 +12,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::lobby::model;
+namespace LobbyModel = trivanta::services::lobby::model;
 using Engine::Clock;
 using Services::PlayerStatus;
 using Request = BackEnd::Request;
@@ -23,7 +23,7 @@ constexpr std::size_t MostMembers = 5;
 constexpr int Classic = 1;
 constexpr double Never = std::numeric_limits<double>::infinity();
 
-enum Refusal : std::uint16_t {
+enum PartyRefusal : std::uint16_t {
     InvalidState = 102,
     IsFull = 103,
     HasPenalty = 104,
@@ -194,8 +194,8 @@ void Party::Continue() {
 
 namespace {
 
-Model::LobbyDetailResult Describe(const Party& party, People& people) {
-    Model::LobbyDetailResult detail;
+LobbyModel::LobbyDetailResult DescribeParty(const Party& party, People& people) {
+    LobbyModel::LobbyDetailResult detail;
     if (party.id < 1) return detail;
     detail.set_lobby_leader(party.leader);
     detail.set_game_mode(party.mode);
@@ -203,19 +203,19 @@ Model::LobbyDetailResult Describe(const Party& party, People& people) {
     detail.set_match_id(party.state == Party::State::Confirming ? party.matchId : 0);
     if (party.state == Party::State::Searching) detail.set_search_time(int(Now() - party.since));
     for (std::size_t place = 0; place < party.members.size(); ++place) {
-        Model::LobbyMember& member = *detail.add_lobby_members();
+        LobbyModel::LobbyMember& member = *detail.add_lobby_members();
         member.set_slot_index(int(place));
         Introduce(*people.Find(party.members.at(place)), member);
     }
     return detail;
 }
 
-Model::MatchAcceptResult DescribeAccepting(const Party& party, People& people) {
-    Model::MatchAcceptResult result;
+LobbyModel::MatchAcceptResult DescribeAccepting(const Party& party, People& people) {
+    LobbyModel::MatchAcceptResult result;
     result.set_match_id(party.matchId);
     result.set_time_left(int((party.since + party.timeToAccept - Now()) * 1000));
     for (std::size_t i = 0; i < party.accepting.size(); ++i) {
-        Model::MatchAcceptData& player = *result.add_accept_data();
+        LobbyModel::MatchAcceptData& player = *result.add_accept_data();
         Introduce(*people.Find(party.accepting.at(i).userId), player);
         player.set_accept(party.accepting.at(i).at <= Now());
         player.set_team(i < 5 ? 1 : 2);
@@ -237,7 +237,7 @@ int ChangeMember(Party& party, std::size_t place, bool isKick) {
 void Change(BackEnd& backEnd, const char* operation, auto apply) {
     backEnd.Answer(operation, [&backEnd, apply](const Request& request) {
         LetOthersAct(backEnd);
-        return Code<Model::UpdateLobbyResult>(int(apply(request)));
+        return Code<LobbyModel::UpdateLobbyResult>(int(apply(request)));
     });
 }
 
@@ -246,7 +246,7 @@ void ServeParty(BackEnd& backEnd) {
     auto& people = backEnd.Know<People>();
     for (const char* version : {"POST api/lobby/Create", "POST api/lobby/v2/Create"}) {
         backEnd.Answer(version, [&](const Request& request) {
-            Model::CreateLobbyResult result;
+            LobbyModel::CreateLobbyResult result;
             party.Create(Number(request, "mode"), People::MyId);
             result.set_lobby_id(party.id);
             result.set_response_code(Done);
@@ -255,13 +255,13 @@ void ServeParty(BackEnd& backEnd) {
     }
     backEnd.Answer("GET api/lobby", [&](const Request&) {
         LetOthersAct(backEnd);
-        Model::CurrentLobbyResult current;
+        LobbyModel::CurrentLobbyResult current;
         current.set_lobby_id(party.id);
         return current;
     });
     backEnd.Answer("GET api/lobby/{}", [&](const Request&) {
         LetOthersAct(backEnd);
-        return Describe(party, people);
+        return DescribeParty(party, people);
     });
     for (const char* version : {"POST api/lobby/Leave", "POST api/lobby/v2/Leave", "POST api/lobby/v3/Leave"}) {
         Change(backEnd, version, [&](const Request&) {
@@ -288,9 +288,9 @@ void ServeMatchmaking(BackEnd& backEnd) {
         backEnd.Answer(kind, [&](const Request&) { return DescribeAccepting(party, people); });
     }
     backEnd.Answer("GET api/lobby/v2/{}/Penalty", [&](const Request&) {
-        Model::PenaltyResultV2 result;
+        LobbyModel::PenaltyResultV2 result;
         for (const auto& [userId, until] : party.penalties) {
-            Model::PenaltyUser& user = *result.add_penalty_user();
+            LobbyModel::PenaltyUser& user = *result.add_penalty_user();
             user.set_user_id(userId);
             user.set_end_time(Clock::UtcTicks() + std::int64_t((until - Now()) * double(Clock::TicksPerSecond)));
         }
@@ -305,7 +305,7 @@ void ServePartyInvitations(BackEnd& backEnd) {
     Change(backEnd, "POST api/lobby/v2/Invite",
            [&](const Request& request) { return party.AskToJoin(Number(request, "target")); });
     backEnd.Answer("GET api/lobby/Invitation", [&](const Request&) {
-        Model::LobbyInvitationResult invitation;
+        LobbyModel::LobbyInvitationResult invitation;
         if (party.invitation.id == 0) return invitation;
         invitation.set_invitation_id(party.invitation.id);
         invitation.set_lobby_id(party.invitation.id);

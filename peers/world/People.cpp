@@ -11,7 +11,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::social::model;
+namespace SocialModel = trivanta::services::social::model;
 using Services::FriendStatus;
 using Services::PlayerStatus;
 using Services::Sorting;
@@ -226,12 +226,12 @@ std::vector<Person*> Choose(People& people, const std::vector<int>& ids, const B
     return chosen;
 }
 
-Model::SocialInfo List(People& people, const std::vector<int>& ids, const BackEnd::Request& request) {
+SocialModel::SocialInfo List(People& people, const std::vector<int>& ids, const BackEnd::Request& request) {
     const std::vector<Person*> all = Choose(people, ids, request);
-    Model::SocialInfo list;
+    SocialModel::SocialInfo list;
     list.set_social_count(int(all.size()));
     for (const Person* person : PageOf(all, request)) {
-        Model::SingleSocialInfo& row = *list.add_social_list();
+        SocialModel::SingleSocialInfo& row = *list.add_social_list();
         Introduce(*person, row);
         row.set_friend_status(int(people.GetStatus(person->id)));
         row.set_last_seen(people.newFollowers.contains(person->id) ? 0 : 1);
@@ -239,15 +239,15 @@ Model::SocialInfo List(People& people, const std::vector<int>& ids, const BackEn
     return list;
 }
 
-Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {
+SocialModel::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
     people.Continue();
     const std::vector<Person*> all = Choose(people, people.GetFriends(), request);
-    Model::FriendSocialInfo list;
+    SocialModel::FriendSocialInfo list;
     list.set_social_count(int(all.size()));
     list.set_send_count(int(people.gifts.size()));
     for (const Person* person : PageOf(all, request)) {
-        Model::FriendSingleSocialInfo& row = *list.add_social_list();
+        SocialModel::FriendSingleSocialInfo& row = *list.add_social_list();
         Introduce(*person, row);
         row.set_status(int(StatusOf(backEnd, *person)));
         row.set_friend_poin(person->likes);
@@ -257,7 +257,7 @@ Model::FriendSocialInfo ListFriends(BackEnd& backEnd, const BackEnd::Request& re
     return list;
 }
 
-Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& request) {
+SocialModel::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& request) {
     People& people = backEnd.Know<People>();
     people.Continue();
     std::vector<Person*> all;
@@ -282,9 +282,9 @@ Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& req
         }
     }
     std::ranges::stable_partition(all, [&](const Person* each) { return people.drawer.there.contains(each->id); });
-    Model::FriendPanelResult panel;
+    SocialModel::FriendPanelResult panel;
     for (const Person* person : PageOf(all, request)) {
-        Model::FriendPanelItem& row = *panel.add_social_list();
+        SocialModel::FriendPanelItem& row = *panel.add_social_list();
         Introduce(*person, row);
         const PlayerStatus status = StatusOf(backEnd, *person);
         row.set_status(int(status));
@@ -293,9 +293,9 @@ Model::FriendPanelResult ListPanel(BackEnd& backEnd, const BackEnd::Request& req
     return panel;
 }
 
-Model::SocialSendCoinResult SendCoins(People& people, Purse& purse, int target) {
+SocialModel::SocialSendCoinResult SendCoins(People& people, Purse& purse, int target) {
     constexpr int MostGifts = 10, Coins = 10;
-    Model::SocialSendCoinResult result;
+    SocialModel::SocialSendCoinResult result;
     result.set_response_code(people.GetStatus(target) != FriendStatus::Friend                    ? NotFriends
                              : people.gifts.size() >= MostGifts || people.gifts.contains(target) ? NoMoreGifts
                                                                                                  : Done);
@@ -315,7 +315,8 @@ void ServeFriendships(BackEnd& backEnd) {
     const auto change = [&](const char* operation, const char* field, auto apply) {
         backEnd.Answer(operation, [&people, field, apply](const Request& request) {
             const int id = Number(request, field);
-            return Code<Model::SocialUpdateResult>(people.Find(id) && id != People::MyId ? apply(id) : NoSuchUser);
+            return Code<SocialModel::SocialUpdateResult>(people.Find(id) && id != People::MyId ? apply(id)
+                                                                                               : NoSuchUser);
         });
     };
     change("POST api/social/Follow", "target_id", [&](int id) {
@@ -341,7 +342,7 @@ void ServeFriendships(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/social/v2/Follower/Seen", [&people](const Request&) {
         people.newFollowers.clear();
-        return Code<Model::SocialUpdateResult>(Done);
+        return Code<SocialModel::SocialUpdateResult>(Done);
     });
     backEnd.Answer("POST api/social/Friend/Send", [&people, &purse](const Request& request) {
         return SendCoins(people, purse, Number(request, "friend_id"));
@@ -389,18 +390,18 @@ void ServePeople(BackEnd& backEnd) {
         return person ? BackEnd::Reply(person->name) : BackEnd::Reply(404);
     });
     backEnd.Answer("GET api/social/{}/Icon", [&people](const Request& request) {
-        Model::PlayerIcon icon;  // computers have none
+        SocialModel::PlayerIcon icon;  // computers have none
         if (const Person* person = people.Find(Id(request))) Introduce(*person, icon);
         return icon;
     });
     backEnd.Answer("GET api/social/Status", [&people](const Request& request) {
         people.Continue();
-        Model::SocialStatusResult status;
+        SocialModel::SocialStatusResult status;
         status.set_friend_status(int(people.GetStatus(Number(request, "user"))));
         return status;
     });
     backEnd.Answer("GET api/social/Status/{}", [&backEnd, &people](const Request& request) {
-        Model::PlayerStatusInfo status;
+        SocialModel::PlayerStatusInfo status;
         status.set_user_id(Id(request));
         const Person* person = people.Find(Id(request));
         status.set_status(int(person ? StatusOf(backEnd, *person) : PlayerStatus::Offline));

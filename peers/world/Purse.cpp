@@ -8,7 +8,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::account::model;
+namespace AccountModel = trivanta::services::account::model;
 using Engine::Clock;
 
 namespace {
@@ -139,10 +139,10 @@ void Purse::TakeRune(int itemId) {
 
 namespace {
 
-Model::KsatriyaInventory ListHeroes(const Purse& purse) {
-    Model::KsatriyaInventory list;
+AccountModel::KsatriyaInventory ListHeroes(const Purse& purse) {
+    AccountModel::KsatriyaInventory list;
     for (const auto& owned : purse.GetAll(ItemType::Ksatriya)) {
-        Model::KsatriyaInfo& hero = *list.add_pages();
+        AccountModel::KsatriyaInfo& hero = *list.add_pages();
         hero.set_ksatriya_id(owned.id);
         hero.set_purchase_date(owned.since);
         hero.set_last_played(owned.played);
@@ -151,10 +151,10 @@ Model::KsatriyaInventory ListHeroes(const Purse& purse) {
     return list;
 }
 
-Model::KsatriyaSkinInventory ListSkins(const Purse& purse) {
-    Model::KsatriyaSkinInventory list;
+AccountModel::KsatriyaSkinInventory ListSkins(const Purse& purse) {
+    AccountModel::KsatriyaSkinInventory list;
     for (const auto& owned : purse.GetAll(ItemType::Skin)) {
-        Model::KsatriyaSkinInfo& skin = *list.add_pages();
+        AccountModel::KsatriyaSkinInfo& skin = *list.add_pages();
         skin.set_skin_id(owned.id);
         skin.set_purchase_date(owned.since);
         skin.set_last_played(owned.since);
@@ -201,18 +201,18 @@ List ListStacks(const Purse& purse, ItemType type, Item* (List::*add)(), void (I
     return list;
 }
 
-Model::CurrencyInfo ListBalances(const Purse& purse) {
-    Model::CurrencyInfo balances;
+AccountModel::CurrencyInfo ListBalances(const Purse& purse) {
+    AccountModel::CurrencyInfo balances;
     balances.set_coin(purse.GetBalance(CurrencyType::ORI));
     balances.set_citrine(purse.GetBalance(CurrencyType::Citrine));
     balances.set_lotus(purse.GetBalance(CurrencyType::Lotus));
     return balances;
 }
 
-Model::RuneInventory ListRunes(const Purse& purse) {
-    Model::RuneInventory list;
+AccountModel::RuneInventory ListRunes(const Purse& purse) {
+    AccountModel::RuneInventory list;
     for (const auto& [itemId, runeId] : purse.GetRunes()) {
-        Model::RuneItemInfo& rune = *list.add_pages();
+        AccountModel::RuneItemInfo& rune = *list.add_pages();
         rune.set_rune_item_id(itemId);
         rune.set_rune_id(runeId);
     }
@@ -238,30 +238,33 @@ void ServePurse(BackEnd& backEnd) {
     answer("Inventory/Ksatriya", ListHeroes);
     answer("Inventory/Skin", ListSkins);
     answer("Inventory/Rune", ListRunes);
-    answer("Inventory/Skin/Part",
-           [](const Purse& all) { return ListIds(all, ItemType::SkinPart, &Model::SkinPartInventory::add_skinparts); });
-    answer("Inventory/Frame",
-           [](const Purse& all) { return ListIds(all, ItemType::Frame, &Model::FrameInventoryResult::add_frame_id); });
+    answer("Inventory/Skin/Part", [](const Purse& all) {
+        return ListIds(all, ItemType::SkinPart, &AccountModel::SkinPartInventory::add_skinparts);
+    });
+    answer("Inventory/Frame", [](const Purse& all) {
+        return ListIds(all, ItemType::Frame, &AccountModel::FrameInventoryResult::add_frame_id);
+    });
     answer("Inventory/Avatar", [](const Purse& all) {
-        return ListIds(all, ItemType::Avatar, &Model::AvatarInventoryResult::add_avatar_id);
+        return ListIds(all, ItemType::Avatar, &AccountModel::AvatarInventoryResult::add_avatar_id);
     });
     answer("Inventory/Item", [](const Purse& all) {
-        return ListStacks(all, ItemType::Item, &Model::InventoryItemResult::add_itemlist,
-                          &Model::ItemSingle::set_item_id);
+        return ListStacks(all, ItemType::Item, &AccountModel::InventoryItemResult::add_itemlist,
+                          &AccountModel::ItemSingle::set_item_id);
     });
     answer("Inventory/Box", [](const Purse& all) {
-        return ListStacks(all, ItemType::Box, &Model::BoxInventoryResult::add_box_list, &Model::BoxInfo::set_box_id);
+        return ListStacks(all, ItemType::Box, &AccountModel::BoxInventoryResult::add_box_list,
+                          &AccountModel::BoxInfo::set_box_id);
     });
     answer("Inventory/Vahana", [](const Purse& all) {
-        return ListSceneries(all, ItemType::Vahana, &Model::VahanaSkinInventoryResult::add_vahana_skins,
-                             &Model::VahanaSkinInventoryItem::set_vahana_skin_id);
+        return ListSceneries(all, ItemType::Vahana, &AccountModel::VahanaSkinInventoryResult::add_vahana_skins,
+                             &AccountModel::VahanaSkinInventoryItem::set_vahana_skin_id);
     });
     answer("Inventory/Map", [](const Purse& all) {
-        return ListSceneries(all, ItemType::MapSkin, &Model::MapSkinInventoryResult::add_map_skins,
-                             &Model::MapSkinInventoryItem::set_map_skin_id);
+        return ListSceneries(all, ItemType::MapSkin, &AccountModel::MapSkinInventoryResult::add_map_skins,
+                             &AccountModel::MapSkinInventoryItem::set_map_skin_id);
     });
     backEnd.Answer("POST api/account/Preparation/Loadout/Skin/Edit", [&purse](const BackEnd::Request& request) {
-        return Code<Model::UpdatePreparationLoadoutResult>(
+        return Code<AccountModel::UpdatePreparationLoadoutResult>(
             WearPart(purse, Number(request, "skin"), Number(request, "part")));
     });
 }

@@ -11,7 +11,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::account::model;
+namespace AccountModel = trivanta::services::account::model;
 using Engine::Clock;
 using Request = BackEnd::Request;
 
@@ -85,37 +85,37 @@ void ServeReleased(BackEnd& backEnd) {
         backEnd.Answer(fmt::format("GET api/account/{}", kind), [make](const Request&) { return make(); });
     };
     answer("Ksatriya/Release", [] {
-        return List(GetReleasedHeroes(), &Model::ReleasedKsatriyaResult::add_released_ksatriya,
-                    &Model::ReleasedKsatriyaItem::set_ksatriya_id);
+        return List(GetReleasedHeroes(), &AccountModel::ReleasedKsatriyaResult::add_released_ksatriya,
+                    &AccountModel::ReleasedKsatriyaItem::set_ksatriya_id);
     });
     answer("Ksatriya/Free", [] {
-        Model::KsatritaFreeRotationResult list;
+        AccountModel::KsatritaFreeRotationResult list;
         for (const int hero : GetFreeHeroes()) list.add_ksatriya_id(hero);
         return list;
     });
     answer("Ksatriya/Skin/Release", [] {
-        return List(GetReleasedSkins(), &Model::ReleasedKsatriyaSkinResult::add_released_ksatriya_skin,
-                    &Model::ReleasedKsatriyaSkinItem::set_ksatriya_skin_id);
+        return List(GetReleasedSkins(), &AccountModel::ReleasedKsatriyaSkinResult::add_released_ksatriya_skin,
+                    &AccountModel::ReleasedKsatriyaSkinItem::set_ksatriya_skin_id);
     });
     answer("Ksatriya/Part/Release", [] {
-        return List(GetReleasedParts(), &Model::ReleasedKsatriyaSkinPartResult::add_released_ksatriya_skin_part,
-                    &Model::ReleasedKsatriyaSkinPartItem::set_skin_part_id);
+        return List(GetReleasedParts(), &AccountModel::ReleasedKsatriyaSkinPartResult::add_released_ksatriya_skin_part,
+                    &AccountModel::ReleasedKsatriyaSkinPartItem::set_skin_part_id);
     });
     answer("Vahana/Release", [] {
-        return List(NumbersOf<Game::VahanaSkinId>(), &Model::ReleasedVahanaSkinResult::add_released_vahana_skins,
-                    &Model::ReleasedVahanaSkinItem::set_vahana_skin_id);
+        return List(NumbersOf<Game::VahanaSkinId>(), &AccountModel::ReleasedVahanaSkinResult::add_released_vahana_skins,
+                    &AccountModel::ReleasedVahanaSkinItem::set_vahana_skin_id);
     });
     answer("Map/Release", [] {
-        return List(NumbersOf<Client::MapSkinId>(1), &Model::ReleasedMapSkinResult::add_released_map_skins,
-                    &Model::ReleasedMapSkinItem::set_map_skin_id);
+        return List(NumbersOf<Client::MapSkinId>(1), &AccountModel::ReleasedMapSkinResult::add_released_map_skins,
+                    &AccountModel::ReleasedMapSkinItem::set_map_skin_id);
     });
     answer("Avatar/Release", [] {
-        return List(NumbersOf<Client::AvatarId>(1), &Model::ReleasedAvatarResult::add_released_avatar,
-                    &Model::ReleasedAvatarItem::set_avatar_id);
+        return List(NumbersOf<Client::AvatarId>(1), &AccountModel::ReleasedAvatarResult::add_released_avatar,
+                    &AccountModel::ReleasedAvatarItem::set_avatar_id);
     });
     answer("Frame/Release", [] {
-        return List(NumbersOf<Client::FrameId>(), &Model::ReleasedFrameResult::add_released_frame,
-                    &Model::ReleasedFrameItem::set_frame_id);
+        return List(NumbersOf<Client::FrameId>(), &AccountModel::ReleasedFrameResult::add_released_frame,
+                    &AccountModel::ReleasedFrameItem::set_frame_id);
     });
 }
 PEERS_SERVE(ServeReleased);

@@ -9,7 +9,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::room::model;
+namespace RoomModel = trivanta::services::room::model;
 
 using Game::ServerGameMode;
 using Services::RoomStatus;
@@ -111,7 +111,7 @@ void Rooms::Continue() {
 
 namespace {
 
-enum Refusal : std::uint16_t {
+enum RoomsRefusal : std::uint16_t {
     NoSuchRoom = 201,
     WrongPassword = 202,
     NoFreePlace = 203,
@@ -122,11 +122,11 @@ enum Refusal : std::uint16_t {
     TakenPlace = 303,
     FreePlace = 304,
     NotMaster = 402,
-    InvalidState = 403,
+    InvalidRoomState = 403,
     PlayerNotAvailable = 115,
 };
 
-void Describe(const Room& room, People& people, Model::RoomInfo& info) {
+void DescribeRoom(const Room& room, People& people, RoomModel::RoomInfo& info) {
     info.set_room_id(room.id);
     info.set_room_name(room.name);
     info.set_password_protected(!room.password.empty());
@@ -142,14 +142,14 @@ void Describe(const Room& room, People& people, Model::RoomInfo& info) {
     info.set_room_master_frame(master->frame);
 }
 
-Model::GetRoomStatusResult Describe(const Room* room, People& people) {
-    Model::GetRoomStatusResult result;
+RoomModel::GetRoomStatusResult DescribeRoom(const Room* room, People& people) {
+    RoomModel::GetRoomStatusResult result;
     if (!room) return result;
-    Model::RoomData& data = *result.mutable_room_data();
-    Describe(*room, people, *data.mutable_room_info());
+    RoomModel::RoomData& data = *result.mutable_room_data();
+    DescribeRoom(*room, people, *data.mutable_room_info());
     for (std::size_t i = 0; i < room->seats.size(); ++i) {
         const Seat& seat = room->seats.at(i);
-        Model::SlotInfo& slot = *data.add_slot_info();
+        RoomModel::SlotInfo& slot = *data.add_slot_info();
         slot.set_slot_index(int(i));
         slot.set_bot(seat.isBot);
         if (const Person* person = people.Find(seat.userId)) Introduce(*person, slot);
@@ -193,19 +193,19 @@ void ServeRooms(BackEnd& backEnd) {
         for (const Room& room : rooms.GetAll()) {
             if (room.status == RoomStatus::Join) open.push_back(&room);
         }
-        Model::ListRoomResult list;
+        RoomModel::ListRoomResult list;
         for (const Room* room : PageOf(open, Id(request), ToNumber(request.parts.at(1)))) {
-            Describe(*room, people, *list.add_room_list());
+            DescribeRoom(*room, people, *list.add_room_list());
         }
         return list;
     });
     backEnd.Answer("GET api/room/{}", [&](const Request& request) {
         LetOthersAct(backEnd);
-        return Describe(rooms.Find(Id(request)), people);
+        return DescribeRoom(rooms.Find(Id(request)), people);
     });
     backEnd.Answer("GET api/room/CurrentRoom", [&](const Request&) {
         LetOthersAct(backEnd);
-        return Describe(rooms.FindRoomOf(People::MyId), people);
+        return DescribeRoom(rooms.FindRoomOf(People::MyId), people);
     });
 }
 PEERS_SERVE(ServeRooms);
@@ -216,7 +216,7 @@ void ServeEntrance(BackEnd& backEnd) {
     auto& people = backEnd.Know<People>();
     for (const char* version : {"POST api/room", "POST api/room/v2", "POST api/room/v3", "POST api/room/Tutorial"}) {
         backEnd.Answer(version, [&](const Request& request) {
-            Model::CreateRoomResult result;
+            RoomModel::CreateRoomResult result;
             if (rooms.FindRoomOf(People::MyId)) {
                 result.set_response_code(InRoomAlready);
                 return result;
@@ -237,12 +237,12 @@ void ServeEntrance(BackEnd& backEnd) {
     }
     backEnd.Answer("POST api/room/JoinRoom", [&](const Request& request) {
         Room* const room = rooms.Find(Number(request, "room_id"));
-        return Code<Model::JoinRoomResult>(Enter(rooms, room, request["password"]));
+        return Code<RoomModel::JoinRoomResult>(Enter(rooms, room, request["password"]));
     });
     backEnd.Answer("PUT api/room/v2/LeaveRoom", [&](const Request&) {
         const bool isThere = rooms.FindRoomOf(People::MyId);
         rooms.Leave(People::MyId);
-        return Code<Model::LeaveRoomResult>(isThere ? Done : int(NotInRoom));
+        return Code<RoomModel::LeaveRoomResult>(isThere ? Done : int(NotInRoom));
     });
 }
 PEERS_SERVE(ServeEntrance);
@@ -252,34 +252,36 @@ template <class Result>
 void ChangeRoom(BackEnd& backEnd, const char* operation, auto change) {
     backEnd.Answer(operation, [&rooms = backEnd.Know<Rooms>(), change](const Request& request) {
         Room* const room = rooms.FindRoomOf(People::MyId);
-        const int refusal = !room ? NotInRoom : room->status != RoomStatus::Join ? InvalidState : Done;
+        const int refusal = !room ? NotInRoom : room->status != RoomStatus::Join ? InvalidRoomState : Done;
         return Code<Result>(refusal == Done ? int(change(*room, request)) : refusal);
     });
 }
 
 void ServeOwnRoom(BackEnd& backEnd) {
-    ChangeRoom<Model::ChangeSlotResult>(backEnd, "PUT api/room/v2/ChangeSlot", [](Room& room, const Request& request) {
-        return ChangePlace(room, std::size_t(Number(request, "slot_index")));
-    });
-    ChangeRoom<Model::KickPlayerResult>(backEnd, "PUT api/room/v2/KickPlayer", [](Room& room, const Request& request) {
-        return Kick(room, std::size_t(Number(request, "slot_index")));
-    });
-    ChangeRoom<Model::AddBotResult>(backEnd, "POST api/room/v2/Bot", [](Room& room, const Request& request) {
+    ChangeRoom<RoomModel::ChangeSlotResult>(backEnd, "PUT api/room/v2/ChangeSlot",
+                                            [](Room& room, const Request& request) {
+                                                return ChangePlace(room, std::size_t(Number(request, "slot_index")));
+                                            });
+    ChangeRoom<RoomModel::KickPlayerResult>(
+        backEnd, "PUT api/room/v2/KickPlayer",
+        [](Room& room, const Request& request) { return Kick(room, std::size_t(Number(request, "slot_index"))); });
+    ChangeRoom<RoomModel::AddBotResult>(backEnd, "POST api/room/v2/Bot", [](Room& room, const Request& request) {
         if (room.master != People::MyId) return int(NotMaster);
         return Rooms::Sit(room, 0, Number(request, "team"), true) ? Done : int(NoFreePlace);
     });
-    ChangeRoom<Model::StartBattleResult>(backEnd, "GET api/room/StartBattle", [&backEnd](Room& room, const Request&) {
-        if (room.master != People::MyId) return int(NotMaster);
-        backEnd.Know<Draft>().Begin(room);
-        return Done;
-    });
+    ChangeRoom<RoomModel::StartBattleResult>(backEnd, "GET api/room/StartBattle",
+                                             [&backEnd](Room& room, const Request&) {
+                                                 if (room.master != People::MyId) return int(NotMaster);
+                                                 backEnd.Know<Draft>().Begin(room);
+                                                 return Done;
+                                             });
 }
 PEERS_SERVE(ServeOwnRoom);
 
 void ServeRoomInvitations(BackEnd& backEnd) {
     auto& rooms = backEnd.Know<Rooms>();
     auto& people = backEnd.Know<People>();
-    ChangeRoom<Model::ResultUpdateRoom>(
+    ChangeRoom<RoomModel::ResultUpdateRoom>(
         backEnd, "POST api/room/Custom/Invite", [&](Room& room, const Request& request) {
             constexpr double TimeToCome = 2;
             const Person* const person = people.Find(Number(request, "target"));
@@ -290,7 +292,7 @@ void ServeRoomInvitations(BackEnd& backEnd) {
             return Done;
         });
     backEnd.Answer("GET api/room/Custom/Invite", [&](const Request&) {
-        Model::ResultInviteRoom invitation;
+        RoomModel::ResultInviteRoom invitation;
         const Room* const room = rooms.Find(rooms.invitation.roomId);
         if (!room || rooms.invitation.id == 0) return invitation;
         invitation.set_invite_id(rooms.invitation.id);
@@ -304,9 +306,9 @@ void ServeRoomInvitations(BackEnd& backEnd) {
     backEnd.Answer("POST api/room/Custom/Invite/{}", [&](const Request& request) {
         const auto answered = std::exchange(rooms.invitation, {});
         const bool isAccepted = Number(request, "response") == int(Services::InviteRoomResponse::Accept);
-        if (!isAccepted || answered.id != Id(request)) return Code<Model::ResultUpdateRoom>(Done);
+        if (!isAccepted || answered.id != Id(request)) return Code<RoomModel::ResultUpdateRoom>(Done);
         Room* const room = rooms.Find(answered.roomId);
-        return Code<Model::ResultUpdateRoom>(Enter(rooms, room, room ? room->password : ""));
+        return Code<RoomModel::ResultUpdateRoom>(Enter(rooms, room, room ? room->password : ""));
     });
 }
 PEERS_SERVE(ServeRoomInvitations);

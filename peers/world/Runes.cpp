@@ -8,7 +8,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::account::model;
+namespace AccountModel = trivanta::services::account::model;
 using Game::YantraData;
 using Request = BackEnd::Request;
 
@@ -16,7 +16,7 @@ namespace {
 
 constexpr int HighestLevel = 10;
 
-enum Refusal : std::uint16_t {
+enum RunesRefusal : std::uint16_t {
     NoSuchRune = 301,
     DifferentLevels = 304,
     DifferentKinds = 305,
@@ -59,11 +59,11 @@ bool IsOpen(BackEnd& backEnd, std::size_t slot) {
     return !step || step->isClaimed;
 }
 
-Model::YantraInfo2 DescribePages(BackEnd& backEnd) {
-    Model::YantraInfo2 info;
+AccountModel::YantraInfo2 DescribePages(BackEnd& backEnd) {
+    AccountModel::YantraInfo2 info;
     info.add_pages();  // the first one is nobody's
     for (const auto& [name, slots] : backEnd.Know<Runes>().pages) {
-        Model::YantraPageInfo2& page = *info.add_pages();
+        AccountModel::YantraPageInfo2& page = *info.add_pages();
         page.set_yantra_name(name);
         for (std::size_t slot = 0; slot < slots.size(); ++slot) {
             if (!IsOpen(backEnd, slot)) continue;
@@ -116,11 +116,11 @@ int GetMergedKind(int left, int right) {
 }
 
 template <class Make>
-Model::RuneForgeMergeResult Combine(BackEnd& backEnd, const Request& request, Make make) {
+AccountModel::RuneForgeMergeResult Combine(BackEnd& backEnd, const Request& request, Make make) {
     auto& purse = backEnd.Know<Purse>();
     const int left = Number(request, "runeItemId1"), right = Number(request, "runeItemId2");
     const int leftRune = purse.FindRune(left), rightRune = purse.FindRune(right);
-    Model::RuneForgeMergeResult result;
+    AccountModel::RuneForgeMergeResult result;
     result.set_response_code(leftRune == 0 || rightRune == 0 || left == right ? int(NoSuchRune) : Done);
     if (result.response_code() != Done) return result;
     const auto [code, rune, price] = make(leftRune, rightRune);
@@ -158,7 +158,7 @@ void ServeRunePages(BackEnd& backEnd) {
     backEnd.Answer("GET api/account/v2/Yantra", [&](const Request&) { return DescribePages(backEnd); });
     const auto change = [&runes](const Request& request, auto apply) {
         Runes::Page* const page = runes.Find(Number(request, "page"));
-        return Code<Model::UpdateYantra>(page ? apply(*page) : int(NoSuchPage));
+        return Code<AccountModel::UpdateYantra>(page ? apply(*page) : int(NoSuchPage));
     };
     backEnd.Answer("PUT api/account/Yantra", [=, &backEnd, &purse](const Request& request) {
         return change(request, [&](Runes::Page& page) {
@@ -179,7 +179,7 @@ void ServeRunePages(BackEnd& backEnd) {
         });
     });
     backEnd.Answer("GET api/account/V4/Yantra/Price", [&runes](const Request&) {
-        Model::YantraPagePriceResult price;
+        AccountModel::YantraPagePriceResult price;
         price.set_currency_type(int(CurrencyType::ORI));
         price.set_price(GetPagePrice(runes));
         return price;
@@ -188,7 +188,7 @@ void ServeRunePages(BackEnd& backEnd) {
         constexpr int MostPages = 20;
         const int code = runes.pages.size() < MostPages ? purse.Pay(CurrencyType::ORI, GetPagePrice(runes)) : PagesFull;
         if (code == Done) runes.AddPage();
-        return Code<Model::UpdateYantra>(code);
+        return Code<AccountModel::UpdateYantra>(code);
     });
 }
 PEERS_SERVE(ServeRunePages);
@@ -201,14 +201,14 @@ void ServeForge(BackEnd& backEnd) {
                    [&](const Request& request) { return Combine(backEnd, request, Merge); });
     backEnd.Answer("GET api/account/Inventory/Rune/Forge/Preview", [](const Request& request) {
         const int left = Number(request, "left_rune_level"), right = Number(request, "right_rune_level");
-        Model::RuneForgeResult preview;
+        AccountModel::RuneForgeResult preview;
         for (const int level : GetForgedLevels(left, right)) preview.add_forged_level(level);
         preview.set_ori_price(YantraData::GetForgePrice(left));
         return preview;
     });
     backEnd.Answer("GET api/account/Inventory/Rune/Merge/Preview", [](const Request& request) {
         const int left = Number(request, "left_rune"), right = Number(request, "right_rune");
-        Model::RuneMergeResult preview;
+        AccountModel::RuneMergeResult preview;
         preview.set_merged_rune_id(GetMergedKind(left, right));
         preview.set_ori_price(MergePrice);
         return preview;
@@ -250,7 +250,7 @@ void ServeRecommendedPages(BackEnd& backEnd) {
     auto& runes = backEnd.Know<Runes>();
     auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("GET api/account/Yantra/Recommended", [](const Request&) {
-        Model::RecommendedYantraResult result;
+        AccountModel::RecommendedYantraResult result;
         int key = 0;
         for (const Recommended& page : GetRecommended()) {
             auto& entry = *result.add_list_recommended_yantra();
@@ -261,7 +261,7 @@ void ServeRecommendedPages(BackEnd& backEnd) {
         return result;
     });
     backEnd.Answer("GET api/account/Yantra/Recommended/Ksatriya", [](const Request&) {
-        Model::RecommendedYantraKsatriyaResult result;
+        AccountModel::RecommendedYantraKsatriyaResult result;
         int key = 0;
         for (const Recommended& page : GetRecommended()) {
             ++key;
@@ -277,13 +277,13 @@ void ServeRecommendedPages(BackEnd& backEnd) {
     backEnd.Answer("POST api/account/Yantra/Recommended", [&](const Request& request) {
         Runes::Page* const page = runes.Find(Number(request, "page"));
         const auto wish = std::size_t(Number(request, "yantra") - 1);
-        if (!page || wish >= GetRecommended().size()) return Code<Model::UpdateYantra>(NoSuchPage);
+        if (!page || wish >= GetRecommended().size()) return Code<AccountModel::UpdateYantra>(NoSuchPage);
         page->slots.assign(Runes::SlotCount, 0);
         const std::vector<int>& kinds = GetRecommended().at(wish).runes;
         for (std::size_t slot = 0; slot < kinds.size(); ++slot) {
             if (IsOpen(backEnd, slot)) page->slots.at(slot) = FindBest(purse, *page, kinds.at(slot));
         }
-        return Code<Model::UpdateYantra>(Done);
+        return Code<AccountModel::UpdateYantra>(Done);
     });
 }
 PEERS_SERVE(ServeRecommendedPages);

@@ -14,14 +14,14 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::shop::model;
+namespace ShopModel = trivanta::services::shop::model;
 using Request = BackEnd::Request;
 
 namespace {
 
 constexpr auto Bundle = ItemType(-1);
 
-enum Refusal : std::uint16_t { OwnedHero = 101, OwnedSkin = 201, InvalidItem = 500, InvalidCurrency = 504 };
+enum ShopRefusal : std::uint16_t { OwnedHero = 101, OwnedSkin = 201, InvalidOffer = 500, InvalidCurrency = 504 };
 
 /// The currency in which a ticket makes a hero or a skin cheaper: the first that it is sold for.
 std::optional<CurrencyType> FindCurrency(const Items::Voucher& ticket, const Shop::Offer& offer) {
@@ -159,7 +159,7 @@ bool Shop::IsOwned(const Offer& offer) const {
 
 int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     const bool isSoldOut = offer && offer->mostOften > 0 && offer->bought >= offer->mostOften;
-    if (!offer || isSoldOut) return InvalidItem;
+    if (!offer || isSoldOut) return InvalidOffer;
     if (!offer->price.contains(currency)) return InvalidCurrency;
     if (IsOwned(*offer)) return offer->things.front().itemType == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
     if (const int refusal = purse.Pay(currency, GetPrice(*offer, currency)); refusal != Done) return refusal;
@@ -179,8 +179,8 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
 
 namespace {
 
-Model::ShopBuyInfo DescribePurchase(int code, const std::vector<Thing>& bought) {
-    Model::ShopBuyInfo info;
+ShopModel::ShopBuyInfo DescribePurchase(int code, const std::vector<Thing>& bought) {
+    ShopModel::ShopBuyInfo info;
     info.set_response_code(code);
     for (const Thing& thing : bought) Describe(thing, *info.add_shop_item());
     return info;
@@ -212,9 +212,9 @@ void ServeShop(BackEnd& backEnd) {
         if (day.Begins(7)) shop.BeginWeek();
     });
     backEnd.Answer("GET api/shop/v2", [&](const Request&) {
-        Model::ShopItemList list;
+        ShopModel::ShopItemList list;
         for (const Shop::Offer& offer : shop.offers) {
-            Model::ShopItemSingle& item = *list.add_shoplist();
+            ShopModel::ShopItemSingle& item = *list.add_shoplist();
             item.set_shop_id(offer.id);
             item.set_shop_item_id(offer.itemId);
             item.set_shop_item_type(int(offer.type));
@@ -229,14 +229,14 @@ void ServeShop(BackEnd& backEnd) {
         return list;
     });
     backEnd.Answer("GET api/shop/v2/Featured", [&](const Request&) {
-        Model::ShopFeaturedInfo list;
+        ShopModel::ShopFeaturedInfo list;
         for (const int id : shop.featured) list.add_featured_list(id);
         return list;
     });
     backEnd.Answer("GET api/shop/v2/Sale", [&](const Request&) {
-        Model::ShopSaleResult list;
+        ShopModel::ShopSaleResult list;
         for (const auto& [offerId, discount, currency, name, end] : shop.GetSales()) {
-            Model::ShopSaleItem& sale = *list.add_sales();
+            ShopModel::ShopSaleItem& sale = *list.add_sales();
             sale.set_shop_id(offerId);
             sale.set_discount(discount);
             sale.set_price(shop.GetPrice(*shop.Find(offerId), currency));
@@ -258,10 +258,10 @@ void ServeShop(BackEnd& backEnd) {
     });
 
     backEnd.Answer("GET api/shop/Lotus", [&](const Request&) {
-        Model::ShopLotusList list;
+        ShopModel::ShopLotusList list;
         list.set_reset_date(Period::Now(7).end);
         for (const Shop::Offer& offer : shop.lotusOffers) {
-            Model::ShopLotusSingle& item = *list.add_shop_list();
+            ShopModel::ShopLotusSingle& item = *list.add_shop_list();
             item.set_shop_lotus_item_id(offer.id);
             Describe(offer.things.front(), item);
             item.set_amount(AmountOf(offer));
@@ -289,13 +289,13 @@ constexpr struct {
 void ServeRent(BackEnd& backEnd) {
     auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("GET api/shop/Rent/Skin", [](const Request&) {
-        Model::SkinRentResult list;
+        ShopModel::SkinRentResult list;
         for (const int skin : GetReleasedSkins()) {
             if (skin % 100 == 0 || skin % 4 != 1) continue;
-            Model::SkinRentItem& item = *list.add_skin_rent_list();
+            ShopModel::SkinRentItem& item = *list.add_skin_rent_list();
             item.set_ksatriya_skin_id(skin);
             for (const auto& [days, cost] : Rents) {
-                Model::SkinRentPrice& price = *item.add_price_list();
+                ShopModel::SkinRentPrice& price = *item.add_price_list();
                 price.set_day(days);
                 price.set_currency_id(int(CurrencyType::Citrine));
                 price.set_price(cost);
@@ -305,7 +305,7 @@ void ServeRent(BackEnd& backEnd) {
     });
     // Here only a text tells of a refusal.
     backEnd.Answer("POST api/shop/Rent/Skin", [&](const Request& request) {
-        Model::ShopBuyInfo info;
+        ShopModel::ShopBuyInfo info;
         const int skin = Number(request, "skin"), days = Number(request, "day");
         const auto rent = std::ranges::find_if(Rents, [=](const auto& each) { return each.days == days; });
         if (rent == std::end(Rents) || purse.HasEnoughOf({ItemType::Skin, skin, 1})) {

@@ -25,7 +25,7 @@ const std::vector<std::string> Sentences{"Anyone for a ranked match?",
                                          "Good morning from Makassar",
                                          "Party of three, come in",
                                          "Is the double weekend on already?"};
-constexpr int Room = 0;
+constexpr int ChatRoom = 0;
 
 }  // namespace
 
@@ -42,7 +42,7 @@ Talk::Talk(BackEnd& backEnd) : backEnd(backEnd), server({GetHost(), Client::Glob
 
 void Talk::Say(const std::string& text) {
     const auto strangers = backEnd.Know<People>().PickStrangers(100);
-    if (!strangers.empty()) server.Say(Room, luck.Pick(strangers)->id, text);  // else the player knows everybody
+    if (!strangers.empty()) server.Say(ChatRoom, luck.Pick(strangers)->id, text);  // else the player knows everybody
 }
 
 Engine::Task<> Talk::GoOn() {

@@ -6,7 +6,7 @@
 
 namespace Peers {
 
-namespace Model = trivanta::services::account::model;
+namespace AccountModel = trivanta::services::account::model;
 using Engine::Payments::GetOpen, Engine::Payments::Payment;
 
 TopUps::TopUps(BackEnd& backEnd)
@@ -47,9 +47,9 @@ namespace {
 void ServeTopUps(BackEnd& backEnd) {
     auto& topUps = backEnd.Know<TopUps>();
     backEnd.Answer("GET api/IAP/GooglePlay", [&](const BackEnd::Request&) {
-        Model::IAPResult list;
+        AccountModel::IAPResult list;
         for (const TopUps::Pack& pack : topUps.packs) {
-            Model::ProductDetail& product = *list.add_products();
+            AccountModel::ProductDetail& product = *list.add_products();
             product.set_id(pack.id);
             product.set_product_id(pack.product);
             product.set_item_type(int(ItemType::Currency));
@@ -61,9 +61,9 @@ void ServeTopUps(BackEnd& backEnd) {
         return list;
     });
     backEnd.Answer("GET api/IAP/Bonus", [&](const BackEnd::Request&) {
-        Model::IAPBonusResult list;
+        AccountModel::IAPBonusResult list;
         for (const TopUps::Offer& offer : topUps.offers) {
-            Model::BonusDetail& bonus = *list.add_bonuses();
+            AccountModel::BonusDetail& bonus = *list.add_bonuses();
             bonus.set_id(offer.pack);
             bonus.set_item_type(int(ItemType::Currency));
             bonus.set_item_id(int(CurrencyType::Citrine));
