@@ -230,11 +230,10 @@ Color Light(const Looks& looks, const Part& part, Vec3 normal, float height) {
 
 // ---- The picture ----
 
-constexpr int Fineness = 2;  // samples a pixel, in both directions
-
 class BodyPainting {
 public:
-    BodyPainting(const Looks& looks, const Joints& joints, float yaw, float unit) : looks(looks), unit(unit) {
+    BodyPainting(const Looks& looks, const Joints& joints, float yaw, float unit, int fineness)
+        : looks(looks), unit(unit), fineness(fineness) {
         const Quat turn = Engine::FromYaw(yaw);
         const Places places(looks, joints);
         solids.reserve(looks.body->size());
@@ -243,14 +242,14 @@ public:
         }
         // How wide lines are, in samples.
         constexpr float Usual = 45, Large = 100;  // pixels a unit: in a battle, and on display
-        const float pixel = (unit < Large ? unit : std::sqrt(unit * Large)) / Usual * Fineness;
+        const float pixel = (unit < Large ? unit : std::sqrt(unit * Large)) / Usual * static_cast<float>(fineness);
         line = 1.3f * pixel;
         rim = looks.rim ? line + 1.1f * pixel : line;
 
         const Vec2 shadow{looks.shadow * 1.4f, looks.shadow * 1.4f * sinPitch};
         Vec2 lowest = shadow * -1.0f, highest = shadow;
         for (const Solid& solid : solids) solid.Reach(lowest, highest);
-        const float margin = rim / Fineness + 1;
+        const float margin = rim / static_cast<float>(fineness) + 1;
         left = static_cast<int>(std::floor(lowest.x * unit - margin));
         top = static_cast<int>(std::ceil(highest.y * unit + margin));
         width = static_cast<int>(std::ceil(highest.x * unit + margin)) - left;
@@ -258,8 +257,8 @@ public:
     }
 
     Engine::Cutout Paint() {
-        columns = width * Fineness;
-        rows = height * Fineness;
+        columns = width * fineness;
+        rows = height * fineness;
         nearness.assign(static_cast<std::size_t>(columns * rows), Nowhere);
         colors.resize(nearness.size());
         for (const Solid& solid : solids) Add(solid);
@@ -273,17 +272,16 @@ private:
 
     std::size_t At(int x, int y) const { return static_cast<std::size_t>(y * columns + x); }
     /// In units, from the foot.
-    float ToX(int x) const { return (static_cast<float>(x + left * Fineness) + 0.5f) / (unit * Fineness); }
-    float ToY(int y) const { return (static_cast<float>(top * Fineness - y) - 0.5f) / (unit * Fineness); }
+    float ToX(int x) const { return (static_cast<float>(x + left * fineness) + 0.5f) / fine; }
+    float ToY(int y) const { return (static_cast<float>(top * fineness - y) - 0.5f) / fine; }
 
     void Add(const Solid& solid) {
         Vec2 from{1e9f, 1e9f}, to{-1e9f, -1e9f};
         solid.Reach(from, to);
-        const float fine = unit * Fineness;
-        const int x0 = std::max(static_cast<int>(std::floor(from.x * fine)) - left * Fineness, 0);
-        const int x1 = std::min(static_cast<int>(std::ceil(to.x * fine)) - left * Fineness, columns);
-        const int y0 = std::max(top * Fineness - static_cast<int>(std::ceil(to.y * fine)), 0);
-        const int y1 = std::min(top * Fineness - static_cast<int>(std::floor(from.y * fine)), rows);
+        const int x0 = std::max(static_cast<int>(std::floor(from.x * fine)) - left * fineness, 0);
+        const int x1 = std::min(static_cast<int>(std::ceil(to.x * fine)) - left * fineness, columns);
+        const int y0 = std::max(top * fineness - static_cast<int>(std::ceil(to.y * fine)), 0);
+        const int y1 = std::min(top * fineness - static_cast<int>(std::floor(from.y * fine)), rows);
         for (int y = y0; y < y1; ++y) {
             for (int x = x0; x < x1; ++x) {
                 float near;
@@ -353,11 +351,11 @@ private:
         picture->height = height;
         picture->pixels.resize(static_cast<std::size_t>(width * height * 4));
         std::uint8_t* to = picture->pixels.data();
-        for (int y = 0; y < rows; y += Fineness) {
-            for (int x = 0; x < columns; x += Fineness) {
+        for (int y = 0; y < rows; y += fineness) {
+            for (int x = 0; x < columns; x += fineness) {
                 Color sum{0, 0, 0, 0};
-                for (const std::size_t at : {At(x, y), At(x + 1, y), At(x, y + 1), At(x + 1, y + 1)}) {
-                    const Color& color = colors[at];
+                for (int sample = 0; sample < fineness * fineness; ++sample) {
+                    const Color& color = colors[At(x + sample % fineness, y + sample / fineness)];
                     sum = {sum.r + std::min(color.r, 1.0f) * color.a, sum.g + std::min(color.g, 1.0f) * color.a,
                            sum.b + std::min(color.b, 1.0f) * color.a, sum.a + color.a};
                 }
@@ -365,7 +363,7 @@ private:
                 *to++ = static_cast<std::uint8_t>(sum.r * part + 0.5f);
                 *to++ = static_cast<std::uint8_t>(sum.g * part + 0.5f);
                 *to++ = static_cast<std::uint8_t>(sum.b * part + 0.5f);
-                *to++ = static_cast<std::uint8_t>(sum.a * (255.0f / (Fineness * Fineness)) + 0.5f);
+                *to++ = static_cast<std::uint8_t>(sum.a * 255 / static_cast<float>(fineness * fineness) + 0.5f);
             }
         }
         return picture;
@@ -373,6 +371,8 @@ private:
 
     const Looks& looks;
     const float unit;
+    const int fineness;
+    const float fine = unit * static_cast<float>(fineness);  // samples a unit
     std::vector<Solid> solids;
     float line, rim;
     int left, top, width, height;  // in pixels, from the foot
@@ -383,8 +383,8 @@ private:
 
 }  // namespace
 
-Engine::Cutout PaintBody(const Looks& looks, const Joints& joints, float yaw, float unit) {
-    return BodyPainting(looks, joints, yaw, unit).Paint();
+Engine::Cutout PaintBody(const Looks& looks, const Joints& joints, float yaw, float unit, int fineness) {
+    return BodyPainting(looks, joints, yaw, unit, fineness).Paint();
 }
 
 }  // namespace Client

@@ -29,7 +29,7 @@ struct Looks {
 };
 
 /// `yaw`: how the body is turned from where the onlooker looks to, so that 180 shows its face. `unit`: how many pixels
-/// a unit of the world takes.
-Engine::Cutout PaintBody(const Looks& looks, const Joints& joints, float yaw, float unit);
+/// a unit of the world takes. `fineness`: how many samples a pixel has in both directions, which makes edges smooth.
+Engine::Cutout PaintBody(const Looks& looks, const Joints& joints, float yaw, float unit, int fineness = 2);
 
 }  // namespace Client

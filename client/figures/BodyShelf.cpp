@@ -44,11 +44,14 @@ std::uint64_t KeyOf(const Wish& wish) {
     return key;
 }
 
-Cutout Draw(const Design& design, const Wish& wish) {
+/// Without a window frames are drawn twice as large, then halved: their edges are smooth anyway.
+int GetFineness() { return Engine::Window::IsOpen() ? 2 : 1; }
+
+Cutout Draw(const Design& design, const Wish& wish, int fineness) {
     const Looks looks = GetLooks(design, wish.side, wish.condition);
     const Joints joints = GetJoints(design.bearing, wish.movement, GetTimeOf(wish.movement, wish.moment), looks.width);
     constexpr float Step = 360.0f / Directions;
-    return PaintBody(looks, joints, static_cast<float>(wish.direction) * Step, static_cast<float>(wish.unit));
+    return PaintBody(looks, joints, static_cast<float>(wish.direction) * Step, static_cast<float>(wish.unit), fineness);
 }
 
 /// Drops the pictures that weren't seen for longest. Between frames: what is drawn may still need them.
@@ -79,8 +82,8 @@ void Put(std::uint64_t key, Cutout cutout) {
 void LetDraw(const Wish& wish, std::uint64_t key, bool isUrgent) {
     shelf.entries[key].isUrgent = isUrgent;
     const auto run = isUrgent ? Engine::Workers::RunNext : Engine::Workers::Run;
-    run([design = shelf.designs[static_cast<std::size_t>(wish.body)], wish, key] {
-        Engine::Loop::Post([key, cutout = Draw(design, wish)]() mutable {
+    run([design = shelf.designs[static_cast<std::size_t>(wish.body)], wish, key, fineness = GetFineness()] {
+        Engine::Loop::Post([key, cutout = Draw(design, wish, fineness)]() mutable {
             if (!shelf.entries[key].cutout.picture) Put(key, std::move(cutout));
             MakeRoom();
         });
@@ -143,7 +146,7 @@ const Cutout* Find(const Wish& wish) {
         return FindNearest(wish);
     }
     if (shelf.bytes > MostBytes && !std::exchange(shelf.isFull, true)) Engine::Loop::Post([] { MakeRoom(); });
-    Put(key, Draw(shelf.designs[static_cast<std::size_t>(wish.body)], wish));
+    Put(key, Draw(shelf.designs[static_cast<std::size_t>(wish.body)], wish, GetFineness()));
     return &shelf.entries[key].cutout;
 }
 

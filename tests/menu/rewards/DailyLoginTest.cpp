@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "client/session/Doubted.h"
 #include "engine/audio/Sound.h"
 #include "foundation/MenuManager.h"
 #include "peers/stage/OpenScene.h"
@@ -65,6 +66,7 @@ TEST(DailyLogin, LetsANewPlayerFillHisFirstWeek) {
         EXPECT_EQ(stage.Find("stampIconPicked").size(), std::size_t(day));
         if (day == 7) break;
         Engine::Clock::SetUtcTicks(Peers::Period::Now(1).end);
+        Client::SessionData::Doubted.Raise();  // as the menus do at midnight
         stage.Run(1);
     }
     constexpr int OfSunday = 5, OfWeek = 3;
