@@ -30,9 +30,11 @@ std::vector<std::string> PartsOf(std::string_view operation) {
 }
 
 bool Matches(const std::vector<std::string>& pattern, const std::vector<std::string>& parts) {
-    return std::equal(
-        pattern.begin(), pattern.end(), parts.begin(), parts.end(),
-        [](const std::string& wanted, const std::string& part) { return wanted == "{}" || wanted == part; });
+    if (pattern.size() != parts.size()) return false;
+    for (std::size_t i = parts.size(); i-- > 0;) {  // the last ones differ most
+        if (pattern[i] != parts[i] && pattern[i] != "{}") return false;
+    }
+    return true;
 }
 
 /// A reply's text and code as they travel: whatever its type, these two fields are all that it holds.

@@ -106,9 +106,11 @@ PictureRef DecodePicture(std::string name, std::string_view bytes, int largest, 
         return refuse(fmt::format("it has {} x {} pixels", info.width, info.height));
     }
     SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-    const SurfaceHandle decoded(IMG_LoadTyped_RW(file, 1, info.type));
-    if (!decoded) return refuse(SDL_GetError());
-    const SurfaceHandle pixels(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0));
+    SurfaceHandle pixels(IMG_LoadTyped_RW(file, 1, info.type));
+    if (!pixels) return refuse(SDL_GetError());
+    if (pixels->format->format != SDL_PIXELFORMAT_RGBA32) {
+        pixels.reset(SDL_ConvertSurfaceFormat(pixels.get(), SDL_PIXELFORMAT_RGBA32, 0));
+    }
     return ToPicture(std::move(name), *pixels);
 }
 
