@@ -70,9 +70,9 @@ public:
     void Write(const std::string& folder) const;
 
 private:
-    const Packer* earlier;
     void Add(const std::string& bundle, const std::string& entry, std::string bytes);
 
+    const Packer* earlier;
     std::map<std::string, std::map<std::string, std::string>> bundles;
     std::map<std::string, Engine::Json> scenes;
     std::map<std::string, std::vector<std::string>> dependencies;

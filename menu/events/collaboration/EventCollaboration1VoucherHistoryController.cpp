@@ -2,6 +2,7 @@
 #include "client/device/DeviceUtilities.h"
 #include "client/session/EventBoards.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
