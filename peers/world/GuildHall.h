@@ -103,6 +103,8 @@ public:
         double answeredAt = 0;
         /// When nobody wants it any more, in UTC ticks.
         std::int64_t until = 0;
+
+        void Keep(auto& keep) { keep("id", id)("guild", guildId)("user", userId)("until", until); }
     };
     /// The player is asked into a guild.
     void Invite(const Guild& guild);
@@ -140,9 +142,14 @@ public:
         keep("guilds", guilds)("missions", missions, &Mission::id)("claimedIn", claimedIn);
         keep("hasCheckedIn", hasCheckedIn)("hasDonated", hasDonated)("hasPlayed", hasPlayed);
         keep("blocksInvitations", blocksInvitations)("game", game);
+        keep("requests", requests)("invitations", invitations)("latestWish", latestWish);
         // Another version of the program may have other people.
         for (Guild& guild : guilds) {
             std::erase_if(guild.members, [this](const Guild::Member& each) { return !people.Find(each.userId); });
+        }
+        for (auto* wishes : {&requests, &invitations}) {
+            std::erase_if(*wishes,
+                          [this](const Wish& each) { return !Find(each.guildId) || !people.Find(each.userId); });
         }
         if (keep.IsReading() && game.isRunning) Engine::Forget(CatchUp());
     }

@@ -52,6 +52,7 @@ TEST_F(KeeperTest, FindsAgainWhatAYearHasBrought) {
                              "Guild/1/Member",
                              "Guild/1/Log?count=20&page=1",
                              "Guild/Mission",
+                             "Guild/User/Invite?sort=1&page=1&count=10",
                              "Mission/Beginner",
                              "Mission/Daily",
                              "Mission/NewPlayer",
