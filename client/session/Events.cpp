@@ -3,6 +3,7 @@
 #include "client/session/SessionData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Json.h"
+#include "engine/core/LowerCase.h"
 #include "services/clients/EventService.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -55,6 +56,28 @@ Task<Found<EventModel::EventResultById>> GetEventById(int eventId) {
 }
 std::string GetEventParameterValue(const EventModel::EventDetail& detail, const std::string& parameter) {
     return Engine::Json::Parse(detail.parameter())[parameter].ToText();
+}
+
+Found<EventModel::EventDetail> FindEvent(const Found<EventModel::EventResult>& events, std::string_view word,
+                                         std::string_view otherWord) {
+    if (!events) return {};
+    const auto& list = events->events();
+    const auto event = std::ranges::find_if(list, [&](const EventModel::EventDetail& each) {
+        const std::string& parameters = each.parameter();
+        return parameters.find(word) != parameters.npos &&
+               Engine::LowerCase(parameters).find(otherWord) != parameters.npos;
+    });
+    return event == list.end() ? Found<EventModel::EventDetail>::None()
+                               : Found<EventModel::EventDetail>(events, *event);
+}
+
+Task<Found<EventModel::EventDetail>> FindCurrentEvent(std::string word, std::string otherWord) {
+    constexpr int PageLength = 10;
+    co_return FindEvent(co_await GetCurrentEvents(PageLength), word, otherWord);
+}
+
+bool IsCurrent(const Found<EventModel::EventDetail>& event) {
+    return event && DateTime(event->end_date()) > DateTime::UtcNow();
 }
 
 Task<Found<EventModel::NewsResult>> GetRecentNews() {

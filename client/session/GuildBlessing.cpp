@@ -66,15 +66,13 @@ GuildChange BlessingLevelUp(int currencyType) {
 }
 
 Task<Found<GuildModel::GuildBlessingGame>> GetMiniGame() { return Play(GuildService::Instance().GuildMiniGame()); }
-GuildChange StartMiniGame(int gameId) {
-    auto reply = co_await GuildService::Instance().GuildMiniGameStart(gameId);
-    const bool isLost = reply.status == noAnswer;
-    const auto begun = co_await Play(Task<Services::Reply<GuildModel::UpdateGuildResult>>::Of(std::move(reply)));
-    if (begun || !isLost) co_return begun;
-    // It can be played once a day: when it has begun all the same, it isn't lost.
+/// It can be played once a day.
+static Task<std::optional<GuildModel::UpdateGuildResult>> FindBegunGame() {
     const auto blessing = co_await GetBlessingData();
-    if (!blessing || blessing->can_play()) co_return {};
-    co_return GuildModel::UpdateGuildResult();
+    co_return GoodIf<GuildModel::UpdateGuildResult>(blessing && !blessing->can_play());
+}
+GuildChange StartMiniGame(int gameId) {
+    return Play(OrDone(GuildService::Instance().GuildMiniGameStart(gameId), &FindBegunGame));
 }
 GuildChange ClaimMiniGamePrize(int gameId, int prizeId) {
     auto reply = co_await GuildService::Instance().GuildMiniGamePrizeObtain(gameId, prizeId);

@@ -170,6 +170,11 @@ Task<Found<MissionModel::NewPlayerMissionRewardResult>> GetNewPlayerMissionRewar
 Task<Found<MissionModel::NewPlayerMissionKsatriyaRewardResult>> GetNewPlayerMissionKsatriyaRewards() {
     return cachedNewPlayerMissionKsatriyaRewards.Get(&MissionService::GetNewPlayerMissionKsatriyaReward);
 }
+int CountWaitingDays(const MissionModel::NewPlayerMissionResult& missions, int first, int last) {
+    return int(std::ranges::count_if(missions.mission(), [=](const auto& day) {
+        return day.day() >= first && day.day() <= last && !day.locked() && day.done() && !day.claim();
+    }));
+}
 MissionClaim ClaimNewPlayerMissionRewards(int userMissionNewPlayerId, int day) {
     return Ask(MissionService::Instance().ClaimNewPlayerMissionReward(userMissionNewPlayerId), {},
                Cleared(day, DataCollection::ClearEventNewPlayerMission), cachedNewPlayerMissions,

@@ -52,6 +52,8 @@ int GetUnclaimedBeginnerMilestoneCount();
 Task<Found<MissionModel::NewPlayerMissionResult>> GetNewPlayerMission();
 Task<Found<MissionModel::NewPlayerMissionRewardResult>> GetNewPlayerMissionRewards();
 Task<Found<MissionModel::NewPlayerMissionKsatriyaRewardResult>> GetNewPlayerMissionKsatriyaRewards();
+/// On how many of these days, both included, a reward can be claimed.
+int CountWaitingDays(const MissionModel::NewPlayerMissionResult& missions, int first, int last);
 MissionClaim ClaimNewPlayerMissionRewards(int userMissionNewPlayerId, int day);
 MissionClaim ClaimNewPlayerMissionKsatriyaRewards(int userMissionNewPlayerId, int ksatriyaId, int day);
 

@@ -2,7 +2,6 @@
 
 #include "client/session/EventBoards.h"
 #include "client/session/EventShops.h"
-#include "client/session/Events.h"
 #include "client/session/Missions.h"
 #include "engine/core/DateTime.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -14,33 +13,12 @@ namespace {
 
 using WaitingCount = std::optional<int>;
 
-bool IsOver(std::int64_t endDate) { return Engine::DateTime(endDate) <= Engine::DateTime::UtcNow(); }
-
-/// What the parameters of the family's events contain.
-const char* GetWord(EventFamily family) {
-    switch (family) {
-        case EventFamily::Hero:
-            return "ksatriyamission";
-        case EventFamily::Map:
-            return "map";
-        case EventFamily::Anniversary:
-            return "anniversary";
-        case EventFamily::Guests:
-        case EventFamily::GuestMissions:
-            return "collaboration1";
-        case EventFamily::Charms:
-            return "combination";
-        default:
-            return "";
-    }
-}
-
 Task<WaitingCount> CountDays() {
     const auto week = co_await GetNewPlayerMission();
     if (!week) co_return std::nullopt;
-    if (IsOver(week->end_date())) co_return 0;
-    co_return int(std::ranges::count_if(week->mission(),
-                                        [](const auto& day) { return !day.locked() && day.done() && !day.claim(); }));
+    if (Engine::DateTime(week->end_date()) <= Engine::DateTime::UtcNow()) co_return 0;
+    constexpr int Days = 7;
+    co_return CountWaitingDays(*week, 1, Days);
 }
 
 Task<WaitingCount> CountSteps(int eventId) {
@@ -70,39 +48,47 @@ Task<WaitingCount> CountMissions(Task<Found<EventModel::EventMissionResult>> mis
                                         [](const auto& each) { return each.done() && !each.claim_status(); }));
 }
 
+Task<WaitingCount> CountEventMissions(int eventId) { return CountMissions(GetEventMissionV2(eventId, false)); }
+Task<WaitingCount> CountAnniversaryMissions(int) { return CountMissions(GetEventAnniversaryMission()); }
+
 /// Missions and vouchers.
 Task<WaitingCount> CountGifts(int eventId) {
-    auto missions = CountMissions(GetEventMissionV2(eventId, false));
+    auto missions = CountEventMissions(eventId);
     const Answer hasVoucher = co_await HasNewVoucher();
     const WaitingCount count = co_await missions;
     if (!count || hasVoucher == Answer::Unknown) co_return std::nullopt;
     co_return *count + int(hasVoucher == Answer::Yes);
 }
 
+constexpr struct {
+    EventFamily family;
+    /// In its parameters.
+    const char *word, *otherWord;
+    Task<WaitingCount> (*count)(int eventId);
+} Families[] = {
+    {EventFamily::Hero, "ksatriyamission", "", &CountSteps},
+    {EventFamily::Map, "map", "", &CountMilestones},
+    {EventFamily::Anniversary, "anniversary", "", &CountAnniversaryMissions},
+    {EventFamily::Guests, "collaboration1", "", &CountGifts},
+    {EventFamily::GuestMissions, "collaboration1", "", &CountEventMissions},
+    {EventFamily::Charms, "combination", "gacha", &CountEventMissions},
+};
+
+const auto& RowOf(EventFamily family) {
+    return *std::ranges::find_if(Families, [family](const auto& each) { return each.family == family; });
+}
+
 }  // namespace
+
+Task<Found<EventModel::EventDetail>> FindEventOf(EventFamily family) {
+    return FindCurrentEvent(RowOf(family).word, RowOf(family).otherWord);
+}
 
 Task<WaitingCount> CountWaitingRewards(EventFamily family) {
     if (family == EventFamily::FirstWeek) co_return co_await CountDays();
-    const auto events = co_await GetCurrentEvents();
-    if (!events) co_return std::nullopt;
-    const auto& all = events->events();
-    const auto event = std::ranges::find_if(all, [word = GetWord(family)](const EventModel::EventDetail& each) {
-        return each.parameter().find(word) != std::string::npos;
-    });
-    if (event == all.end() || IsOver(event->end_date())) co_return 0;
-    const int id = event->event_id();
-    switch (family) {
-        case EventFamily::Hero:
-            co_return co_await CountSteps(id);
-        case EventFamily::Map:
-            co_return co_await CountMilestones(id);
-        case EventFamily::Anniversary:
-            co_return co_await CountMissions(GetEventAnniversaryMission());
-        case EventFamily::Guests:
-            co_return co_await CountGifts(id);
-        default:
-            co_return co_await CountMissions(GetEventMissionV2(id, false));
-    }
+    const auto event = co_await FindEventOf(family);
+    if (event.IsUnknown()) co_return std::nullopt;
+    co_return IsCurrent(event) ? co_await RowOf(family).count(event->event_id()) : 0;
 }
 
 }  // namespace Client::SessionData

@@ -44,10 +44,11 @@ struct LookRow {
 
 std::span<const LookRow> GetLooks() {
     using namespace Palette;
+    using enum Shape;
     static const LookRow rows[] = {
         {"panel", 22, Lighter(Panel, 3), Panel, {See(Line, 45), 1.5f}},
         {"window", 26, See(Lighter(Panel, 4), 100), See(Panel, 100), {See(Line, 80), 2}, {}, 10},
-        {"strip", 16, Raised, Lighter(Raised, -25), {}, {}, 0, Shape::OpenBelow},
+        {"strip", 16, Raised, Lighter(Raised, -25), {}, {}, 0, OpenBelow},
         {"row", 16, See(Raised, 50), See(Raised, 38), {See(Line, 35), 1.5f}},
         {"tile", 18, See(Raised, 75), See(Raised, 40), {See(Line, 60), 2}},
         {"tier", 18, See(White, 12), See(White, 34), {See(White, 75), 3}},
@@ -65,16 +66,9 @@ std::span<const LookRow> GetLooks() {
         {"glass", 18, Glass, Glass, {See(White, 14), 1.5f}},
         {"glass danger", 18, Glass, Glass, {Bad, 2.5f}},
         {"glass button", 18, See(Raised, 80), See(Raised, 55), {See(White, 30), 2}},
-        {"disc", 80, See(Raised, 70), See(Ground, 70), {See(White, 50), 4}, {}, 0, Shape::Whole},
-        {"main disc",
-         80,
-         See(Accent, 95),
-         See(Lighter(Accent, -30), 95),
-         {Lighter(Accent, 50), 5},
-         {},
-         0,
-         Shape::Whole},
-        {"round", 80, White, White, {}, {}, 0, Shape::Whole},
+        {"disc", 80, See(Raised, 70), See(Ground, 70), {See(White, 50), 4}, {}, 0, Whole},
+        {"main disc", 80, See(Accent, 95), See(Lighter(Accent, -30), 95), {Lighter(Accent, 50), 5}, {}, 0, Whole},
+        {"round", 80, White, White, {}, {}, 0, Whole},
         {"dot", 32, Bad, Bad, {White, 7}},
         {"page", 8, Paper, Paper, {See(Ink, 30), 1.5f}, {Lighter(Paper, -28), 7}},
         {"cover", 14, Leather, Leather, {See(Accent, 70), 3}, {Lighter(Paper, -18), 9}},

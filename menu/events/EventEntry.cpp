@@ -80,7 +80,7 @@ Task<bool> EventEnabler::Decide() {
 }
 
 Task<SessionData::Answer> EventEnabler::IsOn() {
-    const auto event = co_await FindEvent();
+    const auto event = co_await Client::SessionData::FindEventOf(family);
     if (event) co_return IsNow(event->start_date(), event->expire_date());
     co_return event.IsUnknown() ? SessionData::Answer::Unknown : SessionData::Answer::No;
 }

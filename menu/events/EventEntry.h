@@ -36,11 +36,9 @@ public:
     void Fields(Engine::FieldList& f) override { f("button", button); }
 
 protected:
-    /// `route` is the menu that the entry opens, `word` what the parameters of such events contain.
-    explicit EventEnabler(const char* route, EventFamily family, const char* word = "")
-        : route(route), word(word), family(family) {}
+    /// `route` is the menu that the entry opens.
+    EventEnabler(const char* route, EventFamily family) : route(route), family(family) {}
 
-    virtual Engine::Task<Found<EventDetail>> FindEvent() { return FindCurrentEvent(word); }
     virtual Engine::Task<Client::SessionData::Answer> IsOn();
     virtual void SetShown(bool isShown);
 
@@ -52,7 +50,7 @@ private:
     }
     Engine::Task<bool> Decide();
 
-    const char *route, *word;
+    const char* route;
     EventFamily family;
     Reading asking;
     bool isDecided = false;
@@ -60,7 +58,7 @@ private:
 
 class EventMissionEnabler : public EventEnabler {
 public:
-    EventMissionEnabler() : EventEnabler("eventmission", EventFamily::Hero, "ksatriyamission") {}
+    EventMissionEnabler() : EventEnabler("eventmission", EventFamily::Hero) {}
     void Fields(Engine::FieldList& f) override;
 
 protected:
@@ -73,26 +71,22 @@ private:
 
 class EventType4Enabler : public EventEnabler {
 public:
-    EventType4Enabler() : EventEnabler("eventtype4landing", EventFamily::Map, "map") {}
+    EventType4Enabler() : EventEnabler("eventtype4landing", EventFamily::Map) {}
 };
 
 class EventAnniversaryMissionEnabler : public EventEnabler {
 public:
-    EventAnniversaryMissionEnabler()
-        : EventEnabler("eventanniversarymission", EventFamily::Anniversary, "anniversary") {}
+    EventAnniversaryMissionEnabler() : EventEnabler("eventanniversarymission", EventFamily::Anniversary) {}
 };
 
 class EventType5Enabler : public EventEnabler {
 public:
     EventType5Enabler() : EventEnabler("eventtype5gacha", EventFamily::Charms) {}
-
-protected:
-    Engine::Task<Found<EventDetail>> FindEvent() override { return FindCharmsEvent(); }
 };
 
 class EventCollaboration1Enabler : public EventEnabler {
 public:
-    EventCollaboration1Enabler() : EventEnabler("eventcollaboration1landing", EventFamily::Guests, "collaboration1") {}
+    EventCollaboration1Enabler() : EventEnabler("eventcollaboration1landing", EventFamily::Guests) {}
 };
 
 /// The entry of the new players' missions. Their time is different for each player.

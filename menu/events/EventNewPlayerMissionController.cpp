@@ -211,9 +211,7 @@ auto EventNewPlayerMissionController::FindDay() const -> const Day* {
 }
 
 bool EventNewPlayerMissionController::IsRewardWaiting(int first, int last) const {
-    return missions && !isEventEnded && std::ranges::any_of(missions->mission(), [=](const Day& day) {
-               return day.day() >= first && day.day() <= last && !day.locked() && day.done() && !day.claim();
-           });
+    return missions && !isEventEnded && SessionData::CountWaitingDays(*missions, first, last) > 0;
 }
 
 auto EventNewPlayerMissionController::FindReward() const -> const Reward* {

@@ -45,7 +45,7 @@ Engine::Task<bool> IsFirstMatchToCome() {
     const auto matches = co_await SessionData::GetBattleHistory(1, 1, SessionData::UserId());
     const auto week = co_await firstWeek;
     if (!matches || !matches->empty() || !week) co_return false;
-    co_return DateTime(week->start_date()).Date() == DateTime::UtcNow().Date();
+    co_return DateTime(week->start_date()).Date() == SessionData::GetServerTime().Date();
 }
 
 /// The player may have gone into a match meanwhile.
