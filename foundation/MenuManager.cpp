@@ -240,6 +240,7 @@ bool MenuManager::Arrange(Visit& visit, Told wanted) {
     } else {
         visit.told = Told::Shown;
         visit.isBelowPopup = false;
+        const Engine::Errand::Scope comesBack(std::make_shared<Engine::Errand>(Engine::Clock::Real()));
         menu.Unhide(path);
         if (wanted == Told::Shown && popupStack.Count() > 0) SetTopInput(false);
     }
@@ -250,6 +251,7 @@ void MenuManager::ShowAgain(int number) {
     const auto find = [this, number] { return std::ranges::find(menuStack, number, &Visit::number); };
     const Visit visit = *find();
     find()->told = Told::Shown;
+    const Engine::Errand::Scope comesBack(std::make_shared<Engine::Errand>(Engine::Clock::Real()));
     returning = number;
     Show(visit.shownPath, visit.data);
     returning = 0;

@@ -18,33 +18,30 @@ void PagedLoader::Reset() {
 
 void PagedLoader::Cancel() {
     requests.Drop();
+    isReadingAgain = false;
     if (std::exchange(wanted, 0) != 0) LoadingChanged.Raise(false);
 }
 
 void PagedLoader::Reload() {
     Reset();
-    Forget(Run(1));
+    coming = Run(1);
 }
 
 void PagedLoader::LoadMore() {
-    if (!IsLoading() && more) Forget(Run(page + 1));
+    if (!IsLoading() && more) coming = Run(page + 1);
 }
 
-Engine::Task<void> PagedLoader::Run(int next) {
+Engine::Task<bool> PagedLoader::Run(int next) {
     const auto request = requests.Next();
     wanted = next;
-    const double start = Engine::Clock::Real();
-    PageResult result = PageResult::Failed;
-    try {
-        if (list) list->SetFailed(false);
-        LoadingChanged.Raise(true);
-        result = co_await load({next, request});
-    } catch (...) {
-        Engine::Loop::LogError("a page of a list");
-    }
+    isReadingAgain = false;
+    const double start = comingSince = Engine::Clock::Real();
+    if (list) list->SetFailed(false);
+    LoadingChanged.Raise(true);
+    const PageResult result = co_await Ask({next, request});
     const double rest = ShortestIndicator - (Engine::Clock::Real() - start);
     if (rest > 0) co_await Engine::RealTime(rest * 1000);
-    if (!request.IsLatest()) co_return;
+    if (!request.IsLatest()) co_return false;
     wanted = 0;
     if (result != PageResult::Failed) {
         page = next;
@@ -52,6 +49,44 @@ Engine::Task<void> PagedLoader::Run(int next) {
     }
     if (list) list->SetFailed(result == PageResult::Failed);
     LoadingChanged.Raise(false);
+    co_return result != PageResult::Failed;
+}
+
+Engine::Task<PageResult> PagedLoader::Ask(PageRequest asked) {
+    try {
+        co_return co_await load(asked);
+    } catch (...) {
+        Engine::Loop::LogError("a page of a list");
+    }
+    co_return PageResult::Failed;
+}
+
+Engine::Task<bool> PagedLoader::ReadAgain() {
+    const double now = Engine::Clock::Real();
+    while (IsLoading() || isReadingAgain) {
+        const bool hasCome = co_await coming;
+        const bool isEnough = !hasCome || comingSince >= now;
+        if (!IsLoading() && !isReadingAgain && isEnough) co_return hasCome;
+    }
+    co_return co_await (coming = page == 0 ? Run(1) : RunAgain());
+}
+
+Engine::Task<bool> PagedLoader::RunAgain() {
+    const auto request = requests.Next();
+    comingSince = Engine::Clock::Real();
+    isReadingAgain = true;
+    PageResult result = PageResult::More;
+    int number = 0;
+    while (result == PageResult::More && number < page) {
+        ++number;
+        result = co_await Ask({number, request, true, page});
+        if (!request.IsLatest()) co_return false;
+    }
+    isReadingAgain = false;
+    if (result == PageResult::Failed) co_return false;
+    page = number;
+    more = result == PageResult::More;
+    co_return true;
 }
 
 }  // namespace Foundation

@@ -9,8 +9,15 @@
 //         const auto friends = co_await SessionData::GetFriends(page.number);
 //         if (!friends) co_return PageResult::Failed;                         // already shown; the rows stay
 //         if (!page.IsWanted()) co_return PageResult::Last;                   // the player went elsewhere
-//         ...
+//         int place = (page.number - 1) * PageSize;
+//         for (const auto& each : *friends) rows.Place(each.id(), place++)->SetData(each);
+//         const bool isLast = friends->size() < PageSize;
+//         if (isLast || page.IsEnd()) rows.Trim(place);                       // what stands behind has gone
+//         co_return isLast ? PageResult::Last : PageResult::More;
 //     }
+//
+// What the list shows may change while the player looks. `ReadAgain` reads all pages that he has seen once more, and
+// the list keeps its place.
 #pragma once
 
 #include <functional>
@@ -28,8 +35,13 @@ enum class PageResult : std::uint8_t { Failed, Last, More };
 struct PageRequest {
     int number;
     Engine::RequestNumber::Request request;
+    /// Whether a page that the list has is read once more. Nobody has asked for that: no loading sign, no jump.
+    bool isAgain = false;
+    /// The last page that the list has then.
+    int lastNumber = number;
 
     bool IsWanted() const { return request.IsLatest(); }
+    bool IsEnd() const { return number == lastNumber; }
 };
 
 class PagedLoader final : public Engine::Owner {
@@ -38,7 +50,8 @@ public:
 
     ~PagedLoader() override { EndTasks(); }
 
-    /// True while a page is on its way, for the list's indicator: it is seen for 0.2 s at least.
+    /// True while a page is on its way, for the list's indicator: it is seen for 0.2 s at least. Pages that are read
+    /// again need none.
     Engine::Event<bool> LoadingChanged;
 
     /// The list says when nothing could be loaded.
@@ -50,6 +63,9 @@ public:
     void Reload();
     /// Asks for the next page, unless one is on its way or there is none.
     void LoadMore();
+    /// Reads the pages that have come once more, one after the other; without any the first one. What is on its way is
+    /// waited for, and is good enough when it hasn't been asked for earlier. False when not all could be read.
+    Engine::Task<bool> ReadAgain();
     /// Forgets the pages; a request that runs has no effect any more.
     void Reset();
     /// Ends only the request that runs: the pages that have come stay.
@@ -61,13 +77,19 @@ public:
     bool HasMore() const { return more; }
 
 private:
-    Engine::Task<void> Run(int next);
+    Engine::Task<bool> Run(int next);
+    Engine::Task<bool> RunAgain();
+    Engine::Task<PageResult> Ask(PageRequest asked);
 
     Load load;
     Engine::Ref<ExtendedScrollRect> list;
     Engine::RequestNumber requests;
+    /// What is on its way: a page, or all of them once more.
+    Engine::Task<bool> coming;
+    double comingSince = 0;
     int page = 0;
     int wanted = 0;  // the page on its way
+    bool isReadingAgain = false;
     bool more = true;
 };
 

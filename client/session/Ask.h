@@ -44,7 +44,8 @@ F Step(F function) {
 
 template <class M, class... Steps>
 Task<Found<M>> AskThen(Task<Services::Reply<M>> answer, Rule rule, Steps... steps) {
-    if (rule.isPolled || rule.isUrgent) answer = InTime(std::move(answer));
+    if (rule.isPolled || rule.isUrgent)
+        answer = InTime(std::move(answer), rule.codes.AreNone() ? UnansweredRead : nullptr);
     const auto asker = UserId();
     auto reply = co_await std::move(answer);
     if (UserId() != asker) co_return {};  // another player has signed in meanwhile: it isn't for him

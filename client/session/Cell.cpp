@@ -1,7 +1,7 @@
 #include "client/session/Cell.h"
 
 #include "engine/core/App.h"
-#include "engine/ui/Input.h"
+#include "engine/core/Clock.h"
 
 namespace Client::SessionData {
 
@@ -23,11 +23,30 @@ void CellBase::DoubtAll() {
     for (CellBase* cell = first; cell; cell = cell->next) cell->Doubt();
 }
 
-bool CellBase::IsWantedAnew(double failedAt) {
-    if (failedAt == 0) return false;
-    if (Engine::Input::GetLastPress() > failedAt) return true;
-    ++oldAnswers;  // the next one gets what was known before, too
-    return false;
+void CellBase::Inquiry::OnMissed() {
+    const bool isFirst = !std::exchange(hasMissed, true), isAnswered = cell && cell->freshUntil > 0;
+    if (isFirst && isAnswered && cell->inquiry.get() == this) cell->TellMissed();
+}
+
+void CellBase::NoteReader() {
+    const auto& reader = Engine::Errand::Current();
+    if (!reader) return;
+    askedAt = std::max(askedAt, reader->GetAskedAt());
+    const auto isKnown = [&reader](const auto& each) {
+        return !each.owner_before(reader) && !reader.owner_before(each);
+    };
+    if (std::ranges::any_of(readers, isKnown)) return;
+    std::erase_if(readers, [](const auto& each) { return each.expired(); });
+    readers.push_back(reader);
+}
+
+void CellBase::TellMissed() {
+    constexpr double UntilNextTry = 3;
+    failedAt = Engine::Clock::Real();
+    freshUntil = std::min(freshUntil, failedAt + UntilNextTry);
+    for (const auto& each : std::vector(readers)) {
+        if (const auto reader = each.lock()) reader->OnMissed();
+    }
 }
 
 namespace {

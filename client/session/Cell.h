@@ -13,8 +13,9 @@
 //   function what it makes of it. One that returns nothing only looks at it, before anybody else does.
 //
 // A bad answer has been shown to the player when the task ends. Then the last good one stands, or `failure` where there
-// is none, and the back end is asked anew after 3 seconds, or when the player has touched something. What is polled is
-// never answered with something old, and doesn't wait for the player: there a failure is an answer like any other.
+// is none, and the back end is asked anew after 3 seconds, or when the player asks for it again. All who have read the
+// cell are told that it may be old now (`Errand::OnMissed`): pages read it again then. What is polled is never answered
+// with something old, and doesn't wait for the player: there a failure is an answer like any other.
 //
 // All cells forget everything when another player signs in.
 //
@@ -24,12 +25,12 @@
 #include <map>
 
 #include "client/ids/ItemType.h"
-#include "client/session/Doubted.h"
 #include "client/session/InTime.h"
 #include "client/session/Rule.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Errand.h"
 #include "engine/core/Loop.h"
-#include "engine/core/RequestNumber.h"
+#include "engine/core/Ref.h"
 #include "services/clients/Credential.h"
 
 namespace Client::SessionData {
@@ -86,13 +87,35 @@ protected:
     explicit CellBase(ItemType holds) : holds(holds), next(first) { first = this; }
     ~CellBase() override;
 
+    /// What the back end is asked for. Several may wait for the answer, the player among them, and it may be made of the
+    /// answers of other cells.
+    struct Inquiry final : Engine::Errand {
+        explicit Inquiry(CellBase& cell) : cell(&cell) {}
+        double GetAskedAt() const override { return cell ? cell->askedAt : 0; }
+        void OnMissed() override;
+
+        const Engine::Ref<CellBase> cell;
+        /// Whether something that it is made of is old.
+        bool hasMissed = false;
+    };
+
     virtual void Doubt() = 0;
-    /// Whether the player has touched something since a question failed. He isn't told to wait.
-    static bool IsWantedAnew(double failedAt);
+    /// Remembers for whom the cell is read now.
+    void NoteReader();
+    /// What the cell holds couldn't be read anew: tells all who have read it, and lets nobody wait long for the next try.
+    void TellMissed();
+    /// The player isn't told to wait when he asks again for what has failed.
+    bool IsWantedAnew() const { return failedAt > 0 && Engine::Errand::WhenAsked() > failedAt; }
 
     int key = 0;
+    double freshUntil = 0, failedAt = 0;
+    /// The one that its answer comes from, or will.
+    std::shared_ptr<Inquiry> inquiry;
 
 private:
+    /// When the player last asked for something that needs it.
+    double askedAt = 0;
+    std::vector<std::weak_ptr<Engine::Errand>> readers;
     const ItemType holds;
     CellBase* next;
     inline static CellBase* first = nullptr;
@@ -175,12 +198,19 @@ public:
     Task<T> Get(AskedFor what, Question ask, Keep keep = {}) {
         if (what.isSignedOut) return Task<T>::Of(options.failure);
         if (what.id != key) Invalidate();
-        if (task && !(task.IsDone() && (freshUntil < Engine::Clock::Real() || IsWantedAnew(failedAt)))) return task;
+        NoteReader();
+        if (task && !(task.IsDone() && (freshUntil < Engine::Clock::Real() || IsWantedAnew()))) {
+            if (failedAt > 0 && Engine::Errand::Current()) Engine::Errand::Current()->OnMissed();
+            return task;
+        }
         key = what.id;
         // The task is kept before anybody is asked: handlers of the answer may read it here, or empty the cell.
         Engine::TaskSource<T> answer(options.failure);
         const Task<T> asked = task = answer.GetTask();
-        Engine::Forget(Fill(std::move(answer), questions.Next(), std::move(ask), std::move(keep)));
+        freshUntil = failedAt = 0;
+        inquiry = std::make_shared<Inquiry>(*this);
+        const Engine::Errand::Scope errand(inquiry);
+        Engine::Forget(Fill(std::move(answer), inquiry, std::move(ask), std::move(keep)));
         return asked;
     }
     template <class Question, class M>
@@ -216,13 +246,13 @@ public:
 
 private:
     void Doubt() override {
-        questions.Drop();
+        inquiry = nullptr;
         task = {};
         freshUntil = failedAt = 0;
     }
-    template <class Question, class Keep>
-    Task<> Fill(Engine::TaskSource<T> answer, Engine::RequestNumber::Request question, Question ask, Keep keep) {
-        constexpr double untilNextTry = 3;
+    template <class Ask, class Keep>
+    Task<> Fill(Engine::TaskSource<T> answer, std::shared_ptr<Inquiry> own, Ask ask, Keep keep) {
+        const auto isLatest = [&] { return own == inquiry; };
         auto asking = Detail::Call(ask);
         if constexpr (requires { asking.Get().status; }) {
             if (options.isPolled || options.isUrgent) asking = InTime(std::move(asking), Detail::UnansweredRead);
@@ -232,32 +262,25 @@ private:
         if constexpr (std::is_convertible_v<decltype(reply), T>) {
             if (!Detail::IsUnknown(reply)) told = std::move(reply);
         } else if (co_await Succeeded(reply, {.isPolled = options.isPolled})) {
-            if (auto* content = Detail::ContentOf(reply)) told = Detail::Kept<T>(*content, keep, question.IsLatest());
+            if (auto* content = Detail::ContentOf(reply)) told = Detail::Kept<T>(*content, keep, isLatest());
         }
         // Only after the answer was read: one that can't be read isn't kept.
-        if (question.IsLatest()) {
+        if (isLatest()) {
             freshUntil = Engine::Clock::Real() + seconds;
             failedAt = 0;
-        }
-        if (told) {
-            if (question.IsLatest()) good = told;
-            answer.TrySet(std::move(*told));
-        } else if (question.IsLatest() && !options.isPolled) {
-            failedAt = Engine::Clock::Real();
-            freshUntil = failedAt + untilNextTry;
-            if (good) {
-                ++oldAnswers;
-                answer.TrySet(*good);
+            if (told) good = told;
+            if (!options.isPolled && (!told || own->hasMissed)) {
+                TellMissed();
+                told = good;
             }
         }
+        if (told) answer.TrySet(std::move(*told));
     }
 
     const double seconds;
     const CellOptions<T> options;
-    Engine::RequestNumber questions;
     Task<T> task;
     std::optional<T> good;
-    double freshUntil = 0, failedAt = 0;
 };
 
 template <class Key, class T>

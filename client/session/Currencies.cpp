@@ -44,6 +44,8 @@ void Announce(const AccountModel::CurrencyInfo& info, const std::string& actionS
 
 }  // namespace
 
+bool AreBalancesHeld() { return holders > 0; }
+
 HeldBalances::HeldBalances() { ++holders; }
 HeldBalances::~HeldBalances() {
     if (--holders > 0 || !held) return;

@@ -27,6 +27,7 @@ struct HeldBalances {
     HeldBalances& operator=(const HeldBalances&) = delete;
     ~HeldBalances();
 };
+bool AreBalancesHeld();
 
 /// The action source tells the analytics services what changed the balances. Empty when nothing did.
 Task<Found<AccountModel::CurrencyInfo>> GetCurrencyData(bool forceUpdate, std::string actionSource);

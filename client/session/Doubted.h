@@ -11,8 +11,4 @@ namespace Client::SessionData {
 
 inline Engine::Event<> Doubted;
 
-/// How often a cell has answered with what it knew before, because the back end didn't. Whoever has to know what is so
-/// reads again when that has happened meanwhile.
-inline int oldAnswers = 0;
-
 }  // namespace Client::SessionData

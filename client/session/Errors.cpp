@@ -8,10 +8,10 @@
 #include "client/texts/Translation.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Errand.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
 #include "engine/core/Wait.h"
-#include "engine/ui/Input.h"
 #include "services/clients/Reply.h"
 #include "services/clients/ids/HttpStatusCode.h"
 
@@ -60,12 +60,12 @@ std::string NameOf(const Said& said, bool isPolled) {
     return isLost || !said.read ? AnyPoll : said.read;
 }
 
-/// Whether the player knows that this read fails, and has touched nothing since. If not, he is about to.
+/// Whether the player knows that this read fails, and hasn't asked for what needs it since. If not, he is about to.
 bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     Told& error = told[text];
     const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
     if (isPolled && isKnown) return true;
-    if (!isPolled && Engine::Input::GetLastPress() > error.closed) return false;
+    if (!isPolled && Engine::Errand::WhenAsked() > error.closed) return false;
     return error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
 }
 

@@ -35,9 +35,17 @@ Engine::Task<> Deliver(std::shared_ptr<Engine::TaskSource<R>> first, Engine::Tas
     }
     first->TrySet(std::move(reply));
 }
+/// Only the time counts in which the program ran: while the phone shows another one, no answer can come. So a frame counts
+/// for a third of a second at most.
 template <class R>
 Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first, const char* read) {
-    co_await Engine::RealTime(patience * 1000);
+    constexpr double LongestFrame = 1.0 / 3;
+    double last = Engine::Clock::Real();
+    for (double left = patience - 1e-6; left > 0 && !first->IsDone();) {
+        co_await Engine::NextFrame();
+        const double now = Engine::Clock::Real();
+        left -= std::min(now - std::exchange(last, now), LongestFrame);
+    }
     R lost{};
     lost.status = Services::noAnswer;
     lost.read = read;

@@ -14,8 +14,8 @@
 //     {.isPolled = true}                            asked every second or so: ten lost connections are borne silently
 //     {.codes = {1}, .isUrgent = true}              done against time: an answer that takes long counts as lost
 //
-// The player reads of a change's refusal each time, and of a read's whenever he has touched something since he read the
-// last one: a button always answers. Who touches nothing reads the same error once a minute, whatever fails. A poll's is
+// The player reads of a change's refusal each time, and of a read's once for each thing that he asks for: a button or a
+// screen always answers. Of what is read by itself he reads the same error once a minute, whatever fails. A poll's is
 // told again only when the poll has worked in between; it shows its error and goes on, everything else waits until the
 // player has read it.
 //

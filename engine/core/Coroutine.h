@@ -5,6 +5,7 @@
 #include <exception>
 #include <typeinfo>
 
+#include "engine/core/Errand.h"
 #include "engine/core/Owner.h"
 
 namespace Engine {
@@ -18,6 +19,7 @@ class Coroutine : public Detail::Link {
 public:
     void Resume() {
         running = true;
+        const Errand::Scope scope(errand);
         handle.resume();
     }
     /// Has its owner ended while it ran?
@@ -39,6 +41,7 @@ private:
     void OnOwnerEnded();
 
     const Owner* owner = nullptr;
+    const std::shared_ptr<Errand> errand = Errand::Current();
     bool running = true;    // a coroutine starts inside the call that makes it
     bool orphaned = false;  // its owner ended while it ran: it ends where it awaits something next
 };

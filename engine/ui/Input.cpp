@@ -2,6 +2,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Errand.h"
 #include "engine/core/Loop.h"
 #include "engine/ui/BackKey.h"
 #include "engine/ui/Fingers.h"
@@ -107,7 +108,10 @@ void TakeInput() {
     state->BeginFrame();
     state->fingers.Refresh();
     const std::vector<InputEvent> events = std::exchange(state->queue, {});
-    for (const InputEvent& event : events) state->Take(event);
+    for (const InputEvent& event : events) {
+        const Errand::Scope wish(std::make_shared<Errand>(Clock::Real()));
+        state->Take(event);
+    }
 }
 
 void TearDown() { state.reset(); }

@@ -5,12 +5,23 @@
 //     reading.End();                                                 // in LoadData, once all is known
 //     reading.Stop();                                                // when it isn't shown any more, without that token
 //
-// It also goes on when some of it was only known from before, because the back end didn't answer.
+// It goes on when some of it was only known from before, because the back end didn't answer; and it begins again when
+// anything that it has read can't be read anew, whoever asked for it. As long as the screen is shown, it also reads anew
+// when something that the player changed has no good answer: it may have happened.
 //
-// As long as the screen is shown, it reads anew when something that the player changed has no good answer: it may have
-// happened. An action that mustn't be done twice ends when all is known, so that its button rests until then:
+// So `LoadData` runs at any time, without the player's doing. What he has scrolled, chosen, opened or typed stays then;
+// the list begins at its start only when he has asked:
 //
-//     if (co_await AskDonation() < 1 || !co_await SessionData::Donate(amount)) co_return co_await reading.Ended();
+//     const bool isAsked = reading.IsAsked();                        // he opens the screen, comes back, or has acted
+//     const auto heroes = co_await GetHeroes();
+//     ...
+//     if (isAsked) scrollRect->SetVerticalPosition(1);
+//
+// An action that mustn't be done twice ends when all is known, so that its button rests until then. What follows a good
+// change is read by `Again`, never by the load function alone, which one lost answer would end:
+//
+//     if (co_await AskDonation() < 1) co_return;                     // nothing was sent
+//     if (!co_await SessionData::Donate(amount)) co_return co_await reading.Ended();
 //     ...
 //     co_await reading.Again();                                      // shows what it has changed
 //
@@ -20,91 +31,138 @@
 //     co_await ShowRewards(rewards, source);
 //     co_await known;
 //
-// A question that returns whether it was answered ends the reading by itself. The home screen asks each time that it
-// comes up:
+// A question that returns whether it was answered ends the reading by itself. Lists in pages have one:
 //
-//     IsHome(path) ? asking.Begin([this] { return ShowRank(); }) : asking.Stop();      // Task<bool> ShowRank();
+//     pages.Reload();                                                // from the first page on: the player has asked
+//     reading.Begin(GetShowing(), [this] { return pages.ReadAgain(); });
 #pragma once
 
+#include <functional>
+
 #include "client/session/Doubted.h"
-#include "foundation/PollLoop.h"
+#include "engine/core/Cancel.h"
+#include "engine/core/Errand.h"
+#include "engine/core/Loop.h"
+#include "engine/core/Ref.h"
+#include "engine/core/RequestNumber.h"
+#include "engine/core/Task.h"
+#include "engine/core/Wait.h"
 
 namespace Menu {
 
 class Reading final : public Engine::Owner {
 public:
-    using Read = Foundation::PollLoop::Run;
+    using Read = std::function<Engine::Task<>()>;
     using Question = std::function<Engine::Task<bool>()>;
 
     Reading() {
         Client::SessionData::Doubted.Add(this, [this] {
-            if (shown) Start(shown);
+            if (isShown) Start(ByItself);
         });
     }
     ~Reading() override { EndTasks(); }
 
-    void Begin(const Engine::CancelToken& showing, Read read) {
+    void Begin(const Engine::CancelToken& showing, Read what) {
         Stop();
         if (showing.IsCanceled()) return;
         closing = Engine::CancelHandler(showing, this, [this] { Stop(); });
-        shown = std::move(read);
-        Start(shown);
+        isShown = true;
+        read = std::move(what);
+        Start(Asked);
     }
     void Begin(const Engine::CancelToken& showing, Question ask) { Begin(showing, UntilAnswered(std::move(ask))); }
-    void Begin(Read read) {
+    void Begin(Read what) {
         Stop();
-        Start(std::move(read));
+        read = std::move(what);
+        Start(Asked);
     }
     void Begin(Question ask) { Begin(UntilAnswered(std::move(ask))); }
     void End() {
-        if (oldBefore == Client::SessionData::oldAnswers) Rest();
+        if (round && !round->hasMissed) Rest();
     }
     void Stop() {
         closing = {};
-        shown = nullptr;
+        isShown = false;
+        read = nullptr;
+        round = nullptr;
         Rest();
     }
 
+    /// Whether the player has asked for the read that begins now: by opening the screen, by coming back, or by an action.
+    bool IsAsked() const { return cause == Asked; }
     /// Reads anew what the screen shows, and ends as `Ended` does.
     Engine::Task<> Again() {
-        if (shown) Start(shown);
+        if (isShown) Start(Asked);
         return Ended();
     }
     /// Ends when all is known, or when the screen isn't shown any more.
     Engine::Task<> Ended() {
         co_await Engine::NextFrame();  // what a change leaves in doubt is told then
-        if (poll.IsRunning()) co_await end.GetTask();
+        if (isReading) co_await end.GetTask();
     }
 
 private:
     static constexpr double Pause = 5;  // seconds
 
-    void Start(Read read) {
+    enum Cause : std::uint8_t { Asked, ByItself };
+
+    /// One read of all that is shown. It stands until the next one, since it knows whose answers are shown.
+    struct Round final : Engine::Errand {
+        Round(Reading& reading, Cause cause) : Errand(cause == Asked ? WhenAsked() : 0), reading(&reading) {}
+        void OnMissed() override {
+            if (std::exchange(hasMissed, true) || !reading || reading->round.get() != this) return;
+            if (!reading->isReading) reading->Start(ByItself, Pause);
+        }
+        const Engine::Ref<Reading> reading;
+        bool hasMissed = false;
+    };
+
+    void Start(Cause why, double pause = 0) {
         if (end.IsDone()) end = {};
-        poll.Start(Pause, [this, read = std::move(read)] {
-            oldBefore = Client::SessionData::oldAnswers;
-            return read();
-        });
+        isReading = true;
+        Forget(GoOn(loops.Next(), read, why, pause));
+    }
+    Engine::Task<> GoOn(Engine::RequestNumber::Request loop, Read what, Cause why, double pause) {
+        while (true) {
+            if (pause > 0) co_await Engine::RealTime(pause * 1000);
+            if (!loop.IsLatest()) co_return;
+            try {
+                co_await ReadOnce(what, why);
+            } catch (...) {  // no reason to stop reading
+                Engine::Loop::LogError("what a screen shows");
+            }
+            why = ByItself;
+            pause = Pause;
+        }
+    }
+    Engine::Task<> ReadOnce(Read what, Cause why) {
+        cause = why;
+        round = std::make_shared<Round>(*this, why);
+        const Engine::Errand::Scope errand(round);
+        return what();
     }
     void Rest() {
-        poll.Stop();
+        loops.Drop();
+        isReading = false;
         end.TrySet();
     }
     Read UntilAnswered(Question ask) {
         return [this, ask = std::move(ask)] { return Ask(ask); };
     }
     Engine::Task<> Ask(Question ask) {
-        const Engine::CancelToken token = poll.GetToken();
-        if (co_await ask() && !token.IsCanceled()) End();
+        const auto own = round;
+        if (co_await ask() && own == round) End();
     }
 
-    Foundation::PollLoop poll;
     Engine::CancelHandler closing;
-    /// What the screen reads as long as it is shown.
-    Read shown;
+    Read read;
+    /// Whether it reads for a screen, which tells when it goes.
+    bool isShown = false;
+    bool isReading = false;
+    Cause cause = Asked;
+    std::shared_ptr<Round> round;
+    Engine::RequestNumber loops;
     Engine::TaskSource<> end;
-    /// How many old answers there had been when the last read began.
-    int oldBefore = 0;
 };
 
 }  // namespace Menu

@@ -6,7 +6,7 @@
 //                  [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
 //     people.Reload();
 //     people.KeepFresh(2);                                       // reads what has come again and again
-//     people.ReadAgain();                                        // or once
+//     reading.Begin(GetShowing(), [this] { return people.ReadAgain(); });   // or until it is known
 //
 //     Task<Page> Friends::LoadData(int page, bool isRefresh) {
 //         const auto [friends, total] = co_await GetFriendlist(keyword, page, sorting);
@@ -91,16 +91,15 @@ public:
         widgets.nobody->GetObject().SetActive(false);
         widgets.list->SetVerticalPosition(1);
         pages.Reload();
-        if (refreshing.IsRunning()) KeepFresh(pause);  // what it has asked for is out of date
     }
     void LoadMore() { pages.LoadMore(); }
-    void KeepFresh(double seconds) {
-        pause = seconds;
+    /// Reads all pages that have come once more. False when not all could be read.
+    Engine::Task<bool> ReadAgain() { return pages.ReadAgain(); }
+    void KeepFresh(double pause) {
         refreshing.Start(pause, [this] { return Refresh(); });
     }
-    void ReadAgain() {
-        refreshing.Start(0, [this] { return RefreshOnce(); });
-    }
+    /// What is on its way has no effect any more: it knows nothing of what the player has just done.
+    void Drop() { pages.Cancel(); }
     /// Stops all requests, also those of `KeepFresh`.
     void Rest() {
         refreshing.Stop();
@@ -128,9 +127,11 @@ public:
     Engine::Ref<Row> Find(int userId) const { return rows.Find(userId); }
 
 private:
-    static constexpr int PageSize = 10;
+    static constexpr std::size_t PageSize = 10;
 
+    Engine::Task<> Refresh() { co_await ReadAgain(); }
     Engine::Task<Foundation::PageResult> LoadPage(Foundation::PageRequest asked) {
+        if (asked.isAgain) co_return co_await Take(asked);
         if (asked.number == 1) {
             const auto busy = widgets.loading->Begin();
             co_return co_await Take(asked);
@@ -142,40 +143,17 @@ private:
     }
     Engine::Task<Foundation::PageResult> Take(Foundation::PageRequest asked) {
         using enum Foundation::PageResult;
-        const Page page = co_await load(asked.number, false);
+        const Page page = co_await load(asked.number, asked.isAgain);
         if (!asked.IsWanted()) co_return Last;
-        if (page.isKnown) Trim(Place(page, (asked.number - 1) * PageSize));
-        Loaded.Raise(page);
-        co_return !page.isKnown ? Failed : page.isLast ? Last : More;
-    }
-    /// Reads all loaded pages again, or the first one when there is none.
-    Engine::Task<> Refresh() {
-        const Engine::CancelToken token = refreshing.GetToken();
-        int place = 0;
-        for (int number = 1; number == 1 || number <= pages.GetPage(); ++number) {
-            if (pages.IsLoading()) co_return;
-            const Page page = co_await load(number, true);
-            // Whom a failure or a newer load leaves out may still be there.
-            if (!page.isKnown || token.IsCanceled() || pages.IsLoading()) co_return;
-            place = Place(page, place);
-            Loaded.Raise(page);
-            if (page.people.empty()) break;
+        const bool isLast = page.isLast || page.people.size() < PageSize;
+        if (page.isKnown) {
+            std::size_t place = (static_cast<std::size_t>(asked.number) - 1) * PageSize;
+            for (const auto& [userId, show] : page.people) show(*rows.Place(userId, int(place++)));
+            if (isLast || asked.IsEnd()) rows.Trim(place);
+            widgets.nobody->GetObject().SetActive(rows.Count() == 0);
         }
-        Trim(place);
-    }
-    Engine::Task<> RefreshOnce() {
-        const Engine::CancelToken token = refreshing.GetToken();
-        co_await Refresh();
-        if (!token.IsCanceled()) refreshing.Stop();
-    }
-    /// Puts the page's players into the list from that place on. Returns the place after the last one.
-    int Place(const Page& page, int place) {
-        for (const auto& [userId, show] : page.people) show(*rows.Place(userId, place++));
-        return place;
-    }
-    void Trim(int count) {
-        rows.Trim(static_cast<std::size_t>(count));
-        widgets.nobody->GetObject().SetActive(rows.Count() == 0);
+        Loaded.Raise(page);
+        co_return !page.isKnown ? Failed : isLast ? Last : More;
     }
 
     Widgets widgets;
@@ -183,7 +161,6 @@ private:
     Foundation::KeyedRows<int, Row> rows;
     Foundation::PagedLoader pages;
     Foundation::PollLoop refreshing;
-    double pause = 0;
 };
 
 }  // namespace Menu::Community

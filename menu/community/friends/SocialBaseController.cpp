@@ -34,9 +34,7 @@ void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenDa
 void SocialBaseController::OnHidden(const std::string&) { people.Rest(); }
 
 /// The player may have changed something on a profile.
-void SocialBaseController::OnUnhidden(const std::string&) {
-    people.HasCome() ? Read(&PeopleList<FriendListItem>::ReadAgain) : Read();
-}
+void SocialBaseController::OnUnhidden(const std::string&) { Read(); }
 
 void SocialBaseController::OnClosed(const std::string&) {
     people.Clear();
@@ -44,27 +42,28 @@ void SocialBaseController::OnClosed(const std::string&) {
     NormalizeTopBottomPanel();
 }
 
-void SocialBaseController::Read(void (PeopleList<FriendListItem>::*read)()) {
-    reading.Begin(GetShowing(), [this, read] {
-        (people.*read)();
-        return Task<>::Of();
-    });
+void SocialBaseController::Read() {
+    reading.Begin(GetShowing(), [this] { return people.ReadAgain(); });
+}
+
+void SocialBaseController::Reload() {
+    people.Reload();
+    Read();
 }
 
 void SocialBaseController::OnSortingChange(int value) {
     currentSortingState = value;
-    Read();
+    Reload();
 }
 
 void SocialBaseController::OnSearchFriend(const std::string& keyword) {
     if (keyword == lastSearchKeyword) return;  // the player only touched the field
     lastSearchKeyword = keyword;
-    Read();
+    Reload();
 }
 
 void SocialBaseController::Describe(const Page& page) {
     if (!page.isKnown) return;
-    reading.End();
     const bool isWhole = lastSearchKeyword.empty();
     dontHaveAny->SetText(GetLocalizedValue(isWhole ? words.nobody : "social_nobodyfound"));
     count->SetText(isWhole ? Format("{0} <color=#FADF9F>{1}</color> {2}", GetLocalizedValue(words.before), page.total,
@@ -91,7 +90,8 @@ void SocialBaseController::Do(FriendListItem::Pressed& pressed, Deed deed) {
 Task<> SocialBaseController::Change(Deed deed, int playerId, std::string name) {
     const CancelToken showing = GetShowing();
     if (!co_await TryDeed(deed, playerId, name) || showing.IsCanceled()) co_return;
-    Read();
+    people.Drop();
+    Forget(reading.Again());
     if (deed != Deed::Unfollow) TellDeed(deed, name);
 }
 

@@ -51,7 +51,9 @@ protected:
 
 private:
     /// Until a page has come, and again after a change of which nobody knows whether it happened.
-    void Read(void (PeopleList<FriendListItem>::*read)() = &PeopleList<FriendListItem>::Reload);
+    void Read();
+    /// From the first page on.
+    void Reload();
     void OnSortingChange(int value);
     void OnSearchFriend(const std::string& keyword);
     /// Says how many players there are, or why there are none.

@@ -38,12 +38,18 @@ void SocialFindFriendController::OnShow(const std::string&, const Foundation::Sc
     lastSearchKeyword.clear();
     searchFriendInput->SetTextSilently("");
     people.Reload();
+    Read();
 }
 
 void SocialFindFriendController::OnUnhidden(const std::string&) {
-    if (!people.HasCome()) return people.Reload();
-    // Random players would be others then, so only the one whose profile was open is looked at.
-    IsGetRandom() ? Forget(LookAgainAt(GetViewedPlayer())) : people.ReadAgain();
+    Read();
+    if (IsGetRandom()) Forget(LookAgainAt(GetViewedPlayer()));
+}
+
+/// Random players would be others the next time: they stay, and only the one whose profile was open is looked at.
+void SocialFindFriendController::Read() {
+    reading.Begin(GetShowing(),
+                  [this] { return IsGetRandom() && people.HasCome() ? Task<bool>::Of(true) : people.ReadAgain(); });
 }
 
 Task<> SocialFindFriendController::LookAgainAt(int playerId) {
@@ -73,6 +79,7 @@ void SocialFindFriendController::OnSearchFriend(const std::string& keyword) {
     if (keyword == lastSearchKeyword) return;
     lastSearchKeyword = keyword;
     people.Reload();
+    Read();
 }
 
 void SocialFindFriendController::RefreshList() {
@@ -83,7 +90,7 @@ Task<> SocialFindFriendController::FollowPlayer(int playerId, std::string name) 
     const Engine::CancelToken showing = GetShowing();
     if (!co_await TryDeed(Deed::Follow, playerId, name) || showing.IsCanceled()) co_return;
     ShowFollowed(playerId);
-    IsGetRandom() ? people.ReadAgain() : people.LoadMore();
+    IsGetRandom() ? Forget(people.ReadAgain()) : people.LoadMore();
     TellDeed(Deed::Follow, name);
 }
 

@@ -7,6 +7,7 @@
 #include "foundation/MenuController.h"
 #include "menu/community/friends/FindFriendListItem.h"
 #include "menu/community/friends/PeopleList.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Community {
 
@@ -26,6 +27,7 @@ private:
 
     Engine::Task<Page> LoadData(int page, bool isRefresh);
     Engine::Task<> LookAgainAt(int playerId);
+    void Read();
     void OnSearchFriend(const std::string& keyword);
     void RefreshList();
     Engine::Task<> FollowPlayer(int playerId, std::string name);
@@ -47,6 +49,7 @@ private:
     /// Keeps the order of what is found from page to page.
     int currSearchSeed = 1;
     Foundation::ActionSlots<int> following;
+    Reading reading;
 };
 
 }  // namespace Menu::Community

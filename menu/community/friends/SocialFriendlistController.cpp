@@ -26,10 +26,7 @@ void SocialFriendlistController::OnShow(const std::string& path, const Foundatio
     people.KeepFresh(RefreshPause);
 }
 
-void SocialFriendlistController::OnUnhidden(const std::string&) {
-    if (!people.HasCome()) people.Reload();
-    people.KeepFresh(RefreshPause);
-}
+void SocialFriendlistController::OnUnhidden(const std::string&) { people.KeepFresh(RefreshPause); }
 
 Task<SocialBaseController::Page> SocialFriendlistController::LoadData(int page, bool isRefresh) {
     const auto [friends, total] = co_await GetFriendlist(GetKeyword(), page, GetSorting(), isRefresh);
@@ -48,7 +45,8 @@ Task<> SocialFriendlistController::GiftFriend(int playerId, std::string name) {
     const auto [sent, amount] = co_await SendGift(playerId, name);
     if (!sent) co_return;
     if (const auto row = people.Find(playerId)) row->GiftSuccess();
-    if (!GetShowing().IsCanceled()) people.KeepFresh(RefreshPause);  // what is on its way knows of no gift
+    people.Drop();
+    if (!GetShowing().IsCanceled()) people.KeepFresh(RefreshPause);
     Engine::Sound::Post("Play_Sending_Gift", GetObject());
     ShowNotification(Engine::Format("{0} {1} {2} {3}", GetLocalizedValue("social_send"), amount,
                                     GetLocalizedValue("social_coinsto"), Engine::Text::Plain(name)));

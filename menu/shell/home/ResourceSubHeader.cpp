@@ -37,6 +37,7 @@ void ResourceSubHeader::OnCreated() {
 Engine::Task<bool> ResourceSubHeader::UpdateResources() {
     const auto balances = co_await SessionData::GetCurrencyData(false, "");
     if (!balances) co_return false;
+    if (SessionData::AreBalancesHeld()) co_return true;  // they are told when a prize has been shown
     coinText->SetText(std::to_string(balances->coin()));
     lotusText->SetText(std::to_string(balances->lotus()));
     citrineText->SetText(std::to_string(balances->citrine()));

@@ -3,7 +3,8 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/ui/Input.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Errand.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/SocialService.h"
@@ -30,11 +31,13 @@ struct CellTest : SessionTest {
     Task<int> Get(int key = 0) {
         return coins.Get(key, &AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin);
     }
-    /// He asks for something, wherever that is.
+    /// What follows is what the player asks for with a touch.
     void Touch() {
-        Engine::Input::Post({.kind = Engine::InputEvent::Kind::Press});
         app.RunFrames(1);
+        wish.reset();
+        wish.emplace(std::make_shared<Engine::Errand>(Engine::Clock::Real()));
     }
+    std::optional<Engine::Errand::Scope> wish;
     std::size_t CountRequests() { return std::exchange(backEnd.requests, {}).size(); }
 };
 
@@ -102,6 +105,37 @@ TEST_F(CellTest, AFailureLeavesTheLastGoodAnswer) {
     EXPECT_EQ(CountRequests(), 1);
     coins.Invalidate();
     EXPECT_EQ(Await(Get()), -1) << "known to be out of date";
+}
+
+TEST_F(CellTest, WhoeverHasReadItHearsThatItMayBeOld) {
+    struct Page : Engine::Errand {
+        void OnMissed() override { ++missed; }
+        int missed = 0;
+    };
+    Cell<int> doubled(100);
+    const auto read = [&](const std::shared_ptr<Page>& page) {
+        const Engine::Errand::Scope errand(page);
+        return Await(
+            doubled.Get([&] { return [](Task<int> half) -> Task<int> { co_return 2 * co_await half; }(Get()); }));
+    };
+    const auto first = std::make_shared<Page>(), second = std::make_shared<Page>();
+    EXPECT_EQ(read(first) + read(second), 20);
+    EXPECT_EQ(first->missed, 0);
+    app.Run(11);
+    backEnd.Fail("", {.status = 500});
+    Await(Get());  // for somebody else
+    EXPECT_EQ(first->missed, 1);
+    EXPECT_EQ(second->missed, 1);
+    app.Run(4);
+    EXPECT_EQ(read(first), 10) << "of what was known";
+    EXPECT_GT(first->missed, 1);
+    backEnd.Recover();
+    app.Run(4);
+    EXPECT_EQ(read(second), 10);
+    EXPECT_EQ(std::exchange(second->missed, 0), 2);
+    app.Run(20);
+    EXPECT_EQ(read(second), 10);
+    EXPECT_EQ(second->missed, 0);
 }
 
 TEST_F(CellTest, AnAnswerThatCannotBeReadIsNotKept) {
