@@ -7,6 +7,7 @@
 
 #include "app/Client.h"
 #include "app/Servers.h"
+#include "app/again/Again.h"
 #include "app/pictures/Gallery.h"
 #include "content/Packer.h"
 #include "engine/core/App.h"
@@ -59,8 +60,9 @@ bool PlayScript(const std::string& name, const std::function<Task<>()>& open) {
 /// whose names do. `weatherName` is for menus only.
 int PlayScripts(const std::string& name, const std::string& weatherName) {
     const Peers::Weather* weather = Peers::Weather::Find(weatherName);
-    if (!weather && !weatherName.empty()) {
-        fmt::print(stderr, "There is no weather \"{}\", only: late, failed\n", weatherName);
+    const bool readsAgain = weatherName == "again";
+    if (!weather && !readsAgain && !weatherName.empty()) {
+        fmt::print(stderr, "There is no weather \"{}\", only: late, failed, again\n", weatherName);
         return 2;
     }
     std::vector<Sample> scripts = GetPictureScripts();
@@ -69,12 +71,16 @@ int PlayScripts(const std::string& name, const std::string& weatherName) {
     std::erase_if(scripts,
                   [&](const Sample& each) { return isWhole ? each.name != name : !each.name.starts_with(name); });
     std::erase_if(screens, [&](const Foundation::ScreenEntry& each) { return !each.route.starts_with(name); });
-    if ((weather || scripts.empty()) && !screens.empty()) {
+    if ((weather || readsAgain || scripts.empty()) && !screens.empty()) {
         const auto open = [&] {
-            weather ? ShowScreens(screens, *weather) : ShowScreens(screens);
+            if (readsAgain) {
+                ReadAgain(screens);
+            } else {
+                weather ? ShowScreens(screens, *weather) : ShowScreens(screens);
+            }
             return Task<>::Of();
         };
-        return PlayScript(name, open) ? 0 : 1;
+        return PlayScript(name.empty() ? weatherName : name, open) ? 0 : 1;
     }
     if (scripts.empty()) {
         fmt::print(stderr, "There is no picture script and no screen \"{}\", only:\n", name);
@@ -127,7 +133,11 @@ int main(int argc, char** argv) {
         fmt::print(stderr, "The game's content can't be packed: {}\n", error.what());
         return 1;
     }
-    if (wish == "--headless") return PlayScripts(argc > 2 ? argv[2] : "", argc > 3 ? argv[3] : "");
+    if (wish == "--headless") {
+        const std::string name = argc > 2 ? argv[2] : "", weather = argc > 3 ? argv[3] : "";
+        const bool isForAll = weather.empty() && (Peers::Weather::Find(name) || name == "again");
+        return isForAll ? PlayScripts("", name) : PlayScripts(name, weather);
+    }
     UseFoldersOfUser("trivanta");
     try {
         if (wish == "--serve" && argc > 2) {

@@ -37,6 +37,12 @@ bool Matches(const std::vector<std::string>& pattern, const std::vector<std::str
     return true;
 }
 
+/// Whether a failure of this pattern meets the operation.
+bool Meets(const std::vector<std::string>& pattern, const std::vector<std::string>& parts) {
+    const bool isWhole = pattern.size() > 1;
+    return isWhole ? Matches(pattern, parts) : std::equal(pattern.begin(), pattern.end(), parts.begin());
+}
+
 /// A reply's text and code as they travel: whatever its type, these two fields are all that it holds.
 std::string Verdict(const Descriptor* type, const std::string& message, int code) {
     const auto numberOf = [type](const char* name, int usual) {
@@ -136,7 +142,7 @@ const BackEnd::Route* BackEnd::Find(const Parts& parts) const {
 BackEnd::Failure BackEnd::TakeFailure(const Parts& parts) {
     const auto fault = std::find_if(faults.rbegin(), faults.rend(), [&parts](Fault& each) {
         int& met = each.met[each.failure.isForEach ? parts : Parts()];
-        return met < each.failure.times && (each.pattern.empty() || Matches(each.pattern, parts));
+        return met < each.failure.times && Meets(each.pattern, parts);
     });
     if (fault == faults.rend()) return {};
     ++fault->met[fault->failure.isForEach ? parts : Parts()];

@@ -112,7 +112,7 @@ public:
         return *static_cast<T*>(known.get());
     }
 
-    /// An empty operation means all. The latest failure counts.
+    /// An empty operation means all, a verb alone all that begin with it. The latest failure counts.
     void Fail(const std::string& operation, Failure failure);
     void Recover() { faults.clear(); }
 

@@ -84,6 +84,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens, const Peer
     App::Current().SetFrameLength(0.05);
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
+    stage.Run(2);  // the header knows it, too
     for (const Foundation::ScreenEntry& screen : screens) {
         std::string name = screen.route;
         std::ranges::replace(name, '/', ' ');

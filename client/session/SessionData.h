@@ -32,7 +32,7 @@
 //
 // Think of these: what a change empties, and in which order · a cell that others empty stands in the header, `extern` ·
 // numbers in answers are anybody's: `Engine::AtOrNone(*list, page + 1)` · what isn't a cell has to begin anew with the
-// player: `const PlayersOwn memory(&Clear);`.
+// player: `const PlayersOwn emotesMemory([] { emotes.clear(); });`, under a name that no other file of the folder has.
 //
 // Tests: SessionTest (tests/client/session/SessionFixture.h) has a back end and an error popup, and tells in a line
 // what a change sent and which reads ask anew after it.

@@ -1,5 +1,7 @@
 #include "engine/core/Worker.h"
 
+#include <pthread.h>
+
 #include <algorithm>
 #include <condition_variable>
 #include <deque>
@@ -74,6 +76,13 @@ private:
 };
 
 std::unique_ptr<Pool> pool;
+
+/// A forked copy of the program has none of its threads. So they end before, and both begin new ones.
+void EndBeforeFork() {
+    Finish();
+    pool.reset();
+}
+const int isEndedBeforeFork = pthread_atfork(&EndBeforeFork, nullptr, nullptr);
 
 }  // namespace
 

@@ -36,10 +36,10 @@ void KsatriyaListItem::CompletePlainly() {
     greyOverlay->Add<Image>().SetSprite(FindLook("tile"));
     greyOverlay->Get<Image>()->SetColor({0.2f, 0.2f, 0.3f, 0.6f});
     greyOverlay->Get<Image>()->SetTakesTouches(false);
+    greyOverlay->SetActive(false);  // until it is known
 }
 
 void KsatriyaListItem::OnCreated() {
-    greyOverlay->SetActive(false);  // until it is known
     Tapped.Add(this, [this] { KsatriyaSelected.Raise(currentKsatriyaId); });
 }
 

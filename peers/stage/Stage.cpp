@@ -143,6 +143,7 @@ void Stage::Clear() {
 void Stage::PlayForAYear() {
     Peers::PlayForAYear(backEnd);
     Client::SessionData::CellBase::ForgetAll();
+    Client::SessionData::Doubted.Raise();  // what is open asks, too
 }
 
 std::vector<std::string> Stage::TakeRequests() {

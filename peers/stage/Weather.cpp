@@ -11,9 +11,9 @@
 #include "engine/core/ScopeGuard.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Seen.h"
 #include "engine/ui/Text.h"
+#include "peers/stage/Shown.h"
 #include "peers/stage/Stage.h"
 
 namespace Peers {
@@ -32,38 +32,19 @@ const Weather* Weather::Find(const std::string& name) {
 
 namespace {
 
-struct Seen {
-    std::string words;
-    const void* picture = nullptr;
-    auto operator<=>(const Seen&) const = default;
-};
-/// All that is seen at each place. Things of a list share their places.
-using Sight = std::map<std::string, std::set<Seen>>;
-
-Seen Describe(const Graphic& graphic) {
-    if (const auto* text = As<const Text>(&graphic)) return {text->GetText().empty() ? "" : "says " + text->GetText()};
-    const auto* image = As<const Image>(&graphic);
-    if (!image || !image->GetSprite() || image->GetFillAmount() == 0) return {};
-    return {fmt::format("shows {:.0f} % of a picture", 100 * image->GetFillAmount()), image->GetSprite().get()};
+/// The words and pictures of each kind of place. Things of a list share theirs.
+std::map<std::string, std::set<std::string>> LookAtKinds() {
+    std::map<std::string, std::set<std::string>> kinds;
+    for (const auto& [place, seen] : Look()) {
+        const bool isPicture = place.starts_with("picture") && seen != NoPicture;
+        if (isPicture || place.starts_with("text")) kinds[WithoutNumbers(place)].insert(seen);
+    }
+    return kinds;
 }
 
 std::string PathOf(const SceneObject& object) {
     static const std::regex Bundle("^.*: ");
     return std::regex_replace(object.GetPath(), Bundle, "");
-}
-
-Sight Look() {
-    static const std::regex Number("[0-9]+(?=/|$)");
-    std::vector<SeenWidget> widgets;
-    CollectWidgets(false, widgets);
-    Sight sight;
-    for (const SeenWidget& widget : widgets) {
-        if (!widget.graphic || widget.appearance.alpha <= 0 || widget.object->GetName() == "loadingIcon") continue;
-        const Seen seen = Describe(*widget.graphic);
-        if (seen.words.empty()) continue;
-        sight[std::regex_replace(PathOf(*widget.object), Number, "")].insert(seen);
-    }
-    return sight;
 }
 
 /// The lower left corner, the middle and the upper right corner of each text.
@@ -100,7 +81,7 @@ bool HasMoved(const std::array<Vec2, 3>& before, const std::array<Vec2, 3>& now)
 
 std::vector<std::string> VisitIn(const Weather& weather, const std::string& route, Stage& stage,
                                  const std::function<void()>& look) {
-    Sight early;
+    std::map<std::string, std::set<std::string>> early;
     Places before;
     {
         // Errors would cover what there is to see.
@@ -115,7 +96,7 @@ std::vector<std::string> VisitIn(const Weather& weather, const std::string& rout
             stage.backEnd.Fail("", weather.failure);
         };
         stage.Visit(route, begin, weather.looks);
-        early = Look();
+        early = LookAtKinds();
         before = FindPlaces();
         look();
         stage.backEnd.Recover();
@@ -124,15 +105,15 @@ std::vector<std::string> VisitIn(const Weather& weather, const std::string& rout
     }
     stage.Visit(route);
     stage.Run(1);
-    const Sight whole = Look();
+    const auto whole = LookAtKinds();
     const Places now = FindPlaces();
     stage.Clear();
 
     std::vector<std::string> untrue;
     for (const auto& [place, seen] : early) {
         const auto known = whole.find(place);
-        for (const Seen& each : seen) {
-            if (known == whole.end() || !known->second.contains(each)) untrue.push_back(place + " " + each.words);
+        for (const std::string& each : seen) {
+            if (known == whole.end() || !known->second.contains(each)) untrue.push_back(Describe(place, each));
         }
     }
     for (const auto& [text, place] : before) {

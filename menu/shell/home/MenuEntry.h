@@ -6,6 +6,8 @@
 //     ListMenuEntries(f, Entries);                                             // in Fields
 //     GiveRoutes(GetObject(), Entries);                                        // in CompletePlainly
 //     BindMenuEntries(*this);                                                  // in OnCreated, artists' tabs too
+//
+// Its place and its word stand in the sheet above the rows: "newsButton'@home_news':320".
 #pragma once
 
 #include <span>

@@ -57,7 +57,6 @@ void SkinTextureListItem::CompletePlainly() {
     activeSprite = FindLook("chosen");
     border->SetTakesTouches(false);
     border->GetObject().GetRect()->Stretch();
-    border->SetSprite(activeSprite);
     constexpr float LockSide = 34;
     RectTransform& lock = *lockIcon->GetObject().GetRect();
     lock.SetAnchors({1, 0}, {1, 0});
@@ -68,7 +67,6 @@ void SkinTextureListItem::CompletePlainly() {
 
 void SkinTextureListItem::OnCreated() {
     Tapped.Add(this, [this] { TextureSelected.Raise(currentTexture.id); });
-    ChangeTextureState(false);
 }
 
 void SkinTextureListItem::UpdateTextureData(const Game::SkinTexture& texture, bool isOwned) {
