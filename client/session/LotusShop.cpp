@@ -16,9 +16,23 @@ namespace {
 Cell<Found<ShopModel::ShopLotusList>> lotusShopData(10);
 Cell<Found<ShopModel::SkinRentResult>> rentalShopData(10);
 
-void Refresh(const auto& bought) {
-    lotusShopData.Invalidate();
-    RefreshBought(bought, DataCollection::LotusShop);
+Order OrderLotusItem(int shopId, int quantity) {
+    Order order{.send = [=] { return ShopService::Instance().ShopLotusBuy(shopId); },
+                .refresh =
+                    [](const auto& bought) {
+                        lotusShopData.Invalidate();
+                        RefreshBought(bought, DataCollection::LotusShop);
+                    },
+                .currency = CurrencyType::Lotus,
+                .quantity = quantity};
+    const auto shop = lotusShopData.Known();
+    if (!shop) return order;
+    for (const ShopModel::ShopLotusSingle& each : shop->shop_list()) {
+        if (each.shop_lotus_item_id() != shopId) continue;
+        order.price = each.price();
+        order.Bring(each.item_type(), each.item_id(), each.amount());
+    }
+    return order;
 }
 
 }  // namespace
@@ -33,23 +47,24 @@ Task<Found<ShopModel::ShopLotusSingle>> GetLotusShopItemData(int itemId, ItemTyp
                  });
 }
 
-Task<Found<ShopModel::ShopBuyInfo>> BuyLotusItem(int shopId) {
-    return BuyOne(ShopService::Instance().ShopLotusBuy(shopId), [](const auto& items) { Refresh(items); });
-}
+Task<Found<ShopModel::ShopBuyInfo>> BuyLotusItem(int shopId) { return BuyOne(OrderLotusItem(shopId, 1)); }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleLotusItem(int shopId, int quantity) {
-    return BuyAll(
-        quantity, [=] { return ShopService::Instance().ShopLotusBuy(shopId); },
-        [](const auto& items) { Refresh(items); });
+    return BuyAll(OrderLotusItem(shopId, quantity));
 }
 
 Task<Found<ShopModel::SkinRentResult>> GetRentalShopData() {
     return rentalShopData.Get(UserId(), &ShopService::SkinRentShop);
 }
 Task<Found<ShopModel::ShopBuyInfo>> RentSkin(int skinId, int days) {
-    return Ask(
-        ShopService::Instance().RentSkin(skinId, days), {}, [] { RefreshBalances(DataCollection::RentSkinShop); },
-        rentalShopData, ownedKsatriyaSkin,
-        [](const ShopModel::ShopBuyInfo& reply) { Engine::Log::Info("{}", Engine::MessageText(reply)); });
+    return BuyOne({.send = [=] { return ShopService::Instance().RentSkin(skinId, days); },
+                   .refresh =
+                       [](const auto&) {
+                           rentalShopData.Invalidate();
+                           ownedKsatriyaSkin.Invalidate();
+                           RefreshBalances(DataCollection::RentSkinShop);
+                       },
+                   .currency = CurrencyType::Citrine,
+                   .rule = {}});
 }
 
 }  // namespace Client::SessionData

@@ -41,17 +41,12 @@ Task<Found<std::string>> GetWriter(int userId) {
     co_return KeepPlainLetters(std::move(*reply.data));
 }
 
-namespace {
-
-Task<Services::DataReply<bool>> AskClearance(int targetId) {
-    co_return {.data = co_await SocialService::Instance().IsBlacklisted(targetId)};
+static Task<Answer> MayRead(int writer) {
+    const std::optional<bool> mayRead = co_await SocialService::Instance().IsBlacklisted(writer);
+    co_return !mayRead ? Answer::Unknown : *mayRead ? Answer::Yes : Answer::No;
 }
-
-}  // namespace
-
 Task<bool> IsBlacklisted(int targetId) {
-    const auto reply = co_await InTime(AskClearance(targetId));
-    co_return reply.data.value_or(false);
+    co_return co_await UntilKnown([=] { return MayRead(targetId); }) == Answer::Yes;
 }
 
 // ---- Lists ----
@@ -103,6 +98,11 @@ Task<std::optional<SocialModel::SocialUpdateResult>> FindChange(int playerId, bo
     co_return GoodIf<SocialModel::SocialUpdateResult>(found && isDone(FriendStatus(found->friend_status())));
 }
 
+Task<Answer> IsChanged(int playerId, bool (*isDone)(FriendStatus)) {
+    const int status = co_await CheckPlayerStatus(playerId);
+    co_return status < 0 ? Answer::Unknown : isDone(FriendStatus(status)) ? Answer::Yes : Answer::No;
+}
+
 /// Without a good answer it has worked if the two stand to each other as they should: it was lost, or he had done it
 /// before.
 SocialUpdate Change(Task<Reply<SocialModel::SocialUpdateResult>> sending, int playerId, std::string playerName,
@@ -110,13 +110,7 @@ SocialUpdate Change(Task<Reply<SocialModel::SocialUpdateResult>> sending, int pl
     const auto changed = co_await Ask(OrDone(std::move(sending), &FindChange, playerId, isDone),
                                       {.codes = UpTo(1), .parameters = {std::move(playerName)}}, otherAccountInfo);
     if (changed) co_return changed;
-    constexpr int Tries = 3, Pause = 5000;
-    int status = co_await CheckPlayerStatus(playerId);
-    for (int i = 1; i < Tries && status < 0; ++i) {
-        co_await Engine::RealTime(Pause);
-        status = co_await CheckPlayerStatus(playerId);
-    }
-    if (status < 0 || !isDone(FriendStatus(status))) co_return {};
+    if (co_await UntilKnown([=] { return IsChanged(playerId, isDone); }) != Answer::Yes) co_return {};
     co_return SocialModel::SocialUpdateResult();
 }
 

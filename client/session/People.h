@@ -28,11 +28,12 @@ Task<std::optional<std::array<int, 2>>> GetPlayerIcon(int userId);
 /// A `FriendStatus`; -1 when it can't be had.
 Task<int> CheckPlayerStatus(int playerId);
 
-// For what others write, which comes unasked: shows no error, and an answer that takes long counts as lost.
+// For what others write, which comes unasked: shows no error.
 
-/// The name of whoever wrote something.
+/// The name of whoever wrote something. An answer that takes long counts as lost.
 Task<Found<std::string>> GetWriter(int userId);
-/// Whether the player may read what that one writes: see `SocialService::IsBlacklisted`.
+/// Whether the player may read what that one writes: see `SocialService::IsBlacklisted`. Waits for a late answer, and asks
+/// again for a lost one.
 Task<bool> IsBlacklisted(int targetId);
 
 // ---- Lists: pages of ten, counted from 1, and how many there are in all ----

@@ -1,38 +1,42 @@
-// Buying, as the shops do it. `refresh` is given the things that came in. After a refusal whatever the client knows is
-// asked for anew: somebody else may have bought the last one, and a lost answer may have been a good one.
+// Buying, as all shops do it: once, or several times one after the other.
+//
+//     const Found<ShopModel::ShopBuyInfo> bought = co_await BuyOne(order);
+//
+// The first refusal ends it, and so does the first lost answer. That one may have been a good one: the purse tells, and
+// then it counts, so that nobody pays twice. What the client knows is asked for anew then, as after a refusal: somebody
+// else may have bought the last one.
 #pragma once
 
-#include "client/session/Currencies.h"
+#include <functional>
+#include <vector>
+
 #include "client/session/SessionData.h"
 #include "services/clients/ShopService.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Client::SessionData {
 
-template <class Refresh>
-Task<Found<ShopModel::ShopBuyInfo>> BuyOne(Task<Reply<ShopModel::ShopBuyInfo>> buying, Refresh refresh) {
-    const auto bought = co_await Ask(std::move(buying), Accepted);
-    if (bought) {
-        refresh(bought->shop_item());
-    } else {
-        CellBase::DoubtAll();
-        currencyInfo.Invalidate();
-    }
-    co_return bought;
-}
+struct Order {
+    /// Sends one purchase.
+    std::function<Task<Reply<ShopModel::ShopBuyInfo>>()> send;
+    /// Is given the things that came in.
+    std::function<void(const std::vector<ShopModel::Item>&)> refresh;
+    CurrencyType currency = CurrencyType::ORI;
+    int quantity = 1;
 
-/// Buys the same thing several times, one after the other, and lists what came in, each thing once. The first refusal
-/// ends it: what was paid for until then is listed all the same, and there is no list when it was the first one.
-template <class Buy, class Refresh>
-Task<Found<std::vector<ShopModel::Item>>> BuyAll(int quantity, Buy buy, Refresh refresh) {
-    std::vector<ShopModel::Item> items;
-    for (int i = 0; i < quantity; ++i) {
-        const auto bought = co_await BuyOne(buy(), [&items](const auto& more) { Merge(items, more); });
-        if (!bought && i == 0) co_return {};
-        if (!bought) break;
-    }
-    refresh(items);
-    co_return items;
-}
+    // As the shop told last, for purchases whose answer is lost:
+    int price = 0;
+    std::vector<ShopModel::Item> things;
+    /// Things without an amount are sold one by one.
+    void Bring(int type, int id, int amount);
+
+    Rule rule = Accepted;
+};
+
+/// The first answer, as it came.
+Task<Found<ShopModel::ShopBuyInfo>> BuyOne(Order order);
+/// Lists what came in, each thing once: also what was paid for before a refusal. There is no list when that was the first
+/// answer.
+Task<Found<std::vector<ShopModel::Item>>> BuyAll(Order order);
 
 }  // namespace Client::SessionData

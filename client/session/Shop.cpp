@@ -25,13 +25,6 @@ Cell<FoundList<ShopItemSingle>> shopData(10);
 Cell<FoundList<int>> featuredData(10);
 Cell<Found<AccountModel::IAPResult>> products(10);
 
-void Refresh(const auto& bought, const std::string& actionSource) {
-    RefreshBought(bought, actionSource);
-    voucherResult.Invalidate();
-    saleData.Invalidate();
-    shopData.Invalidate();  // the shop's data say how many are left
-}
-
 }  // namespace
 
 Task<FoundList<ShopItemSingle>> GetShopData() {
@@ -84,74 +77,49 @@ Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPServi
 
 namespace {
 
-/// Whether the player has a thing for good that nobody has twice.
-Task<Answer> IsOwned(ItemType type, int id) {
-    switch (type) {
-        case ItemType::Ksatriya:
-            return IsKsatriyaOwned(KsatriyaId(id));
-        case ItemType::Skin:
-            return IsKsatriyaSkinOwned(KsatriyaSkinId(id));
-        case ItemType::SkinPart:
-            return IsSkinPartOwned(id);
-        case ItemType::Vahana:
-            return IsVahanaOwned(id);
-        default:
-            return Task<Answer>::Of(Answer::Unknown);
+/// In that currency, as it was read last.
+int PriceOf(const ShopItemSingle& entry, CurrencyType currency) {
+    if (const auto sales = saleData.Known()) {
+        for (const ShopSaleItem& sale : *sales) {
+            const bool isCheaper = sale.shop_id() == entry.shop_id() && CurrencyType(sale.currency_id()) == currency;
+            if (isCheaper) return sale.price();
+        }
     }
+    return currency == CurrencyType::ORI       ? entry.coin()
+           : currency == CurrencyType::Citrine ? entry.citrine()
+                                               : entry.lotus();
 }
 
-/// Whether the purse holds less than before.
-Task<bool> HasPaid(Found<AccountModel::CurrencyInfo> before, CurrencyType currency) {
-    const auto now = co_await GetCurrencyData(false, "");
-    if (!before || !now) co_return false;
-    const auto balance = currency == CurrencyType::ORI       ? &AccountModel::CurrencyInfo::coin
-                         : currency == CurrencyType::Citrine ? &AccountModel::CurrencyInfo::citrine
-                                                             : &AccountModel::CurrencyInfo::lotus;
-    co_return ((*now).*balance)() < ((*before).*balance)();
-}
-
-/// The entry as it was read last.
-Found<ShopItemSingle> FindKnown(int shopId) {
+Order OrderItem(int shopId, CurrencyType currency, int quantity, std::string actionSource) {
+    Order order{.send = [=] { return ShopService::Instance().Buy(shopId, currency); },
+                .refresh =
+                    [source = std::move(actionSource)](const auto& bought) {
+                        RefreshBought(bought, source);
+                        voucherResult.Invalidate();
+                        saleData.Invalidate();
+                        shopData.Invalidate();  // the shop's data say how many are left
+                    },
+                .currency = currency,
+                .quantity = quantity};
     const auto shop = shopData.Known();
-    if (!shop) return {};
-    const auto entry = std::ranges::find(*shop, shopId, &ShopItemSingle::shop_id);
-    return entry == shop->end() ? Found<ShopItemSingle>::None() : Found<ShopItemSingle>(shop, *entry);
+    if (!shop) return order;
+    for (const ShopItemSingle& entry : *shop) {
+        if (entry.shop_id() != shopId) continue;
+        order.price = PriceOf(entry, currency);
+        for (const auto& thing : entry.bundle()) order.Bring(thing.item_type(), thing.item_id(), thing.amount());
+        if (entry.bundle().empty()) order.Bring(entry.shop_item_type(), entry.shop_item_id(), entry.amount());
+    }
+    return order;
 }
 
 }  // namespace
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource) {
-    const auto buyer = UserId();
-    const auto entry = FindKnown(shopId);
-    const auto purse = currencyInfo.Known();
-    auto reply = co_await ShopService::Instance().Buy(shopId, currency);
-    const bool isLost = reply.status != 200;
-    const auto refresh = [&](const auto& items) { Refresh(items, actionSource); };
-    const auto bought = co_await BuyOne(Task<Reply<ShopModel::ShopBuyInfo>>::Of(std::move(reply)), refresh);
-    if (bought || !entry || UserId() != buyer) co_return bought;
-    const auto type = ItemType(entry->shop_item_type());
-    RefreshGranted(type, "");  // he may have it, whatever was answered
-    if (!isLost) co_return bought;
-    const Answer owned = co_await IsOwned(type, entry->shop_item_id());
-    const bool hasIt = owned == Answer::Unknown ? co_await HasPaid(purse, currency) : owned == Answer::Yes;
-    if (!hasIt) co_return bought;
-    ShopModel::ShopBuyInfo found;
-    const auto add = [&found](int itemType, int id, int amount) {
-        auto& item = *found.add_shop_item();
-        item.set_item_type(itemType);
-        item.set_item_id(id);
-        item.set_amount(amount);
-    };
-    for (const auto& thing : entry->bundle()) add(thing.item_type(), thing.item_id(), thing.amount());
-    if (entry->bundle().empty()) add(entry->shop_item_type(), entry->shop_item_id(), entry->amount());
-    refresh(found.shop_item());
-    co_return found;
+    return BuyOne(OrderItem(shopId, currency, 1, std::move(actionSource)));
 }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,
                                                           std::string actionSource) {
-    return BuyAll(
-        quantity, [=] { return ShopService::Instance().Buy(shopId, currency); },
-        [actionSource](const auto& items) { Refresh(items, actionSource); });
+    return BuyAll(OrderItem(shopId, currency, quantity, std::move(actionSource)));
 }
 
 }  // namespace Client::SessionData

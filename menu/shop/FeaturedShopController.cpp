@@ -13,8 +13,8 @@ FOUNDATION_PAGE("generalshop/featured", FeaturedShopController);
 ENGINE_SHEET(FeaturedShopController, "featuredBanner:1 scrollView:620");
 
 FeaturedShopController::FeaturedShopController()
-    : ShopPage(
-          {Client::DataCollection::FeaturedShop, &ShopTokens::featuredPressed, &ShopTokens::featuredBought, true}) {}
+    : ShopPage({Client::DataCollection::FeaturedShop, &ShopTokens::featuredPressed, &ShopTokens::featuredBought, true,
+                SaleRule::Latest}) {}
 
 void FeaturedShopController::Fields(FieldList& f) {
     ShopPage::Fields(f);
@@ -32,7 +32,7 @@ Task<> FeaturedShopController::Refresh() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
     const auto featured = co_await Client::SessionData::GetFeaturedData();
-    const Offers offers = co_await FindOffers([](const auto&) { return true; }, SaleRule::Latest);
+    const Offers offers = co_await FindOffers([](const auto&) { return true; }, counter.sales);
     if (!load.IsLatest() || !featured || !offers) co_return;
     reading.End();
     int count = 0;

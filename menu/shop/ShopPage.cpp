@@ -45,7 +45,7 @@ Task<> ShopPage::Sell(Offer offer) {
         const auto busy = loadingIndicator->Begin();
         sale.items = co_await Pay(offer, payment);
     }
-    if (sale.items.empty()) co_return co_await reading.Ended();
+    if (sale.items.empty()) co_return co_await reading.Again();
     co_await Complete(sale);
 }
 
@@ -59,8 +59,15 @@ Task<> ShopPage::Complete(Sale sale) {
 }
 
 Task<Payment> ShopPage::Ask(Offer offer) {
+    const auto isSame = [id = offer.GetShopId()](const auto& item) { return item.shop_id() == id; };
+    const Offers now = co_await FindOffers(isSame, counter.sales);
+    const auto sales = co_await SessionData::GetSaleData();
+    if (!now || !sales) co_return {};
+    if (now->empty() || bool(now->front().sale) != bool(offer.sale)) Forget(reading.Again());
+    if (now->empty()) co_return {};
+    const auto& [item, sale] = now->front();
     const HowMany howMany = counter.sellsMany ? HowMany::AsHeLikes : HowMany::One;
-    return offer.sale ? AskPurchase(*offer.item, *offer.sale, howMany) : AskPurchase(*offer.item, howMany);
+    co_return co_await (sale ? AskPurchase(*item, *sale, howMany) : AskPurchase(*item, howMany));
 }
 
 Task<ShopPage::Items> ShopPage::Pay(Offer offer, Payment payment) {

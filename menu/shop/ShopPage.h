@@ -28,6 +28,7 @@ struct Counter {
     std::string ShopTokens::*bought = nullptr;
     /// May the player buy several at once?
     bool sellsMany = false;
+    SaleRule sales = SaleRule::First;
 };
 
 class ShopPage : public Foundation::SubMenuController {
@@ -60,8 +61,9 @@ protected:
     void Buy(const Offer& offer);
 
     // ---- The steps of a purchase ----
+    /// For the price that holds now: a sale may have ended since the tile was filled.
     virtual Task<Payment> Ask(Offer offer);
-    /// Returns what was bought. Nothing when the purchase failed; then the player has seen the error.
+    /// Returns what was bought, as far as it is known. Nothing when the purchase failed; the player has read why then.
     virtual Task<Items> Pay(Offer offer, Payment payment);
     virtual void OnSold(const Sale& sale) {}
     virtual Task<> Present(Sale sale);

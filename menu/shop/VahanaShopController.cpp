@@ -27,7 +27,8 @@ void VahanaListItem::Fields(FieldList& f) {
 }
 
 VahanaShopController::VahanaShopController()
-    : ShopListPage({Client::DataCollection::VahanaSkinShop, &ShopTokens::itemPressed, &ShopTokens::heroBought}) {}
+    : ShopListPage({Client::DataCollection::VahanaSkinShop, &ShopTokens::itemPressed, &ShopTokens::heroBought, false,
+                    SaleRule::Latest}) {}
 
 void VahanaShopController::Fields(FieldList& f) {
     ShopListPage::Fields(f);
@@ -37,7 +38,7 @@ void VahanaShopController::Fields(FieldList& f) {
 Task<Offers> VahanaShopController::LoadOffers() {
     return FindOffers(
         [](const ShopModel::ShopItemSingle& item) { return ItemType(item.shop_item_type()) == ItemType::Vahana; },
-        SaleRule::Latest);
+        counter.sales);
 }
 
 void VahanaShopController::ShowDetail(Client::QuantitativeItem thing) {

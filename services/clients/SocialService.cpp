@@ -61,10 +61,11 @@ Engine::Task<DataReply<std::string>> SocialService::ReferralById(int userId) {
     return AskText({"api/social/{}/Referral", userId}, "ReferralById");
 }
 
-Engine::Task<bool> SocialService::IsBlacklisted(int targetId) {
+Engine::Task<std::optional<bool>> SocialService::IsBlacklisted(int targetId) {
     const Path path("api/social/Blacklist/{}", targetId);
     Answer answer = co_await Exchange(Send(clientString, Engine::HttpVerb::Get, path), {"{2}", LogNothing});
-    if (answer.status == 200 || !answer.error.empty()) co_return false;
+    if (!answer.error.empty()) co_return std::nullopt;
+    if (answer.status == 200) co_return false;
     if (answer.status != 404) Refuse(answer, "GetBlacklist");
     co_return true;
 }

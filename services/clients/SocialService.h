@@ -72,9 +72,9 @@ public:
     auto GetBlacklist(const std::string& keyword, int page, Sorting sorting) {
         return Get<SocialModel::SocialInfo>(Page("Blacklist", keyword, page, sorting));
     }
-    /// Whether the player may read what the other one writes: true when that one is not blocked. Without an answer it
-    /// is false.
-    Engine::Task<bool> IsBlacklisted(int targetId);
+    /// Whether the player may read what the other one writes: true when that one is not blocked. Nothing without an
+    /// answer.
+    Engine::Task<std::optional<bool>> IsBlacklisted(int targetId);
 
     // ---- Following ----
     auto Follow(int targetId) {

@@ -70,12 +70,35 @@ TEST_F(LostChanges, ASkinAndAMountAreThePlayers) {
     Open("ksatriyadetail", {KsatriyaId::KSA003});
     LoseAfter({"buyButton", "citrineButton"});
     EXPECT_TRUE(purse.Has(ItemType::Skin, 301));
+    EXPECT_TRUE(Shows("shareFacebookButton")) << "of the new skin";
+    stage.Back();
+    stage.Run(2);
     EXPECT_EQ(stage.Find("equipButton").size(), 1u);
     stage.Clear();
     Open("vahanadetail", {false, Game::VahanaSkinId::VHN002});
     LoseAfter({"purchaseButton", "citrineButton"});
     EXPECT_TRUE(purse.Has(ItemType::Vahana, 2));
     EXPECT_FALSE(Shows("purchaseButton"));
+}
+
+TEST_F(LostChanges, TheShopTellsWhatWasPaidFor) {
+    constexpr int LottoTicket = 90101, Price = 50;
+    const int citrine = purse.GetBalance(CurrencyType::Citrine);
+    Open("generalshop/item");
+    stage.TapText("Lotto Ticket");
+    stage.Tap("addQtyButton");
+    LoseAfter({"addQtyButton", "citrineButton"});
+    EXPECT_EQ(purse.Count(ItemType::Item, LottoTicket), 1) << "without an answer it ends";
+    EXPECT_EQ(citrine - purse.GetBalance(CurrencyType::Citrine), Price);
+    EXPECT_EQ(stage.Read("quantity"), "1");
+    stage.Tap("acceptButton");
+    stage.TapText("Travel Chest");
+    stage.TakeErrors();
+    stage.backEnd.Fail("POST api/shop/Buy", {.isDropped = true});
+    stage.Tap("oriButton");
+    stage.Run(2);
+    EXPECT_THAT(stage.TakeErrors(), testing::ElementsAre("It is paid. What was in the boxes is among your things."));
+    EXPECT_EQ(CountRequests("POST api/shop/Buy"), 2);
 }
 
 TEST_F(LostChanges, ARunePageIsEmpty) {

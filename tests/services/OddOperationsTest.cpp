@@ -129,7 +129,7 @@ TEST_F(OddOperationsTest, ListsAreKept) {
 TEST_F(OddOperationsTest, ChatShowsWhomNobodyBlocked) {
     struct Case {
         Peers::BackEnd::Failure answer;
-        bool isShown;
+        std::optional<bool> isShown;
         std::string logged;
     };
     const std::string refusal = "7 SocialService.GetBlacklist ";
@@ -137,7 +137,7 @@ TEST_F(OddOperationsTest, ChatShowsWhomNobodyBlocked) {
         {{.status = 404, .text = "none"}, true, ""},
         {{.status = 500, .text = "boom"}, true, refusal + "boom"},
         {{.status = 204}, true, refusal},
-        {{.isDropped = true}, false, "The connection broke off"},
+        {{.isDropped = true}, std::nullopt, "The connection broke off"},
     };
     for (const Case& each : cases) {
         log.Clear();
@@ -147,7 +147,7 @@ TEST_F(OddOperationsTest, ChatShowsWhomNobodyBlocked) {
     }
     backEnd.Recover();
     backEnd.Answer("GET api/social/Blacklist/{}", Peers::BackEnd::Reply(200));
-    EXPECT_FALSE(Await(social.IsBlacklisted(5)));
+    EXPECT_EQ(Await(social.IsBlacklisted(5)), false);
 }
 
 TEST_F(OddOperationsTest, TextsHaveTheirOwnFailures) {

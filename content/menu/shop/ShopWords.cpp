@@ -29,6 +29,8 @@ void PackShopWords(Packer& out) {
         {"generalshop_now", "Now", "Kini"},
         {"generalshop_obtained", "<color=#5FD68A>Owned</color>", "<color=#5FD68A>Dimiliki</color>"},
         {"generalshop_onrental", "Time left", "Sisa waktu"},
+        {"generalshop_openedunheard", "It is paid. What was in the boxes is among your things.",
+         "Sudah dibayar. Isi kotaknya ada di antara barangmu."},
         {"generalshop_purchaseresult", "It is yours!", "Sudah jadi milikmu!"},
         {"generalshop_rent", "<color=#F0AE50>Rent</color>", "<color=#F0AE50>Sewa</color>"},
         {"generalshop_rentalday", "|DAY|-day rental", "Sewa |DAY| hari"},

@@ -56,7 +56,7 @@ TEST_F(CurrenciesTest, WhatALostPurchaseHasCostIsAnnounced) {
     const auto lose = [this](auto buy, int left) {
         Own(left, 0, 0);
         backEnd.Fail("", {.isDropped = true, .times = 1});
-        EXPECT_FALSE(Await(buy()));
+        Await(buy());
         app.Run(1);
     };
     lose([] { return BuyItem(5, CurrencyType::ORI, ""); }, 300);

@@ -123,6 +123,14 @@ TEST_F(ShopTest, PutsSalesOnTilesUntilTheGoodsAreBought) {
     stage.Tap("discountButton");
     EXPECT_EQ(stage.Read("discountInfoPreviousPrice"), "<sprite index=0> 3200");
     stage.Tap("exitDiscountButton");
+    const auto sales = std::exchange(shop.sales, {});
+    stage.Run(31);  // for so long the client believes that it knows
+    stage.TapText("Otter");
+    EXPECT_EQ(stage.Read("oriButton"), "<sprite index=0> 3200") << "the sale has ended";
+    stage.Back();
+    EXPECT_THAT(stage.Find("discountButton"), IsEmpty());
+    shop.sales = sales;
+    stage.Run(31);
     stage.TapText("Otter");
     EXPECT_EQ(stage.Read("oriButton"), "<sprite index=0> 1600");
     stage.Tap("oriButton");
