@@ -112,21 +112,16 @@ Task<Found<EventModel::EventGachaDetailResult>> GetEventGachaDetail(int eventId,
 Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int eventId, int gachaEventId, int count) {
     std::vector<EventModel::EventGachaPlayResult> plays;
     std::vector<EventModel::Item> won;
-    bool hasWon = false;
     const auto player = UserId();
     while (int(plays.size()) < count && UserId() == player) {
         auto reply = co_await EventService::Instance().EventGachaPlay(eventId, gachaEventId);
-        if (co_await Succeeded(reply)) {
-            hasWon = true;
-            Merge(won, reply.message.item());
-        }
-        const bool isAnswered = reply.status != noAnswer;
+        if (!co_await Succeeded(reply)) break;
+        Merge(won, reply.message.item());
         plays.push_back(std::move(reply.message));
-        if (!isAnswered) break;  // the next draw wouldn't be answered either
     }
     inventoryItem.Invalidate();
     RefreshGranted(won, DataCollection::EventItemExchange);
-    if (!hasWon) co_return {};
+    if (plays.empty()) co_return {};
     co_return plays;
 }
 

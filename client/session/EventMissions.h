@@ -49,7 +49,7 @@ inline Engine::Event<bool> EventRewardsChanged;
 
 Task<Found<EventModel::EventGachaResult>> GetEventGacha(int eventId);
 Task<Found<EventModel::EventGachaDetailResult>> GetEventGachaDetail(int eventId, int gachaEventId);
-/// Draws `count` times. Gives all answers in their order, also failed ones; nothing when all failed.
+/// Draws `count` times, or until a draw fails. Nothing when that was the first one.
 Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int eventId, int gachaEventId, int count);
 
 }  // namespace Client::SessionData

@@ -274,8 +274,7 @@ Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, in
         const auto busy = loadingIndicator->Begin();
         const auto plays = co_await PlayEventGacha(EventId, gachaEventId, count);
         if (!plays) co_return co_await LoadData();
-        const auto isDrawn = [](const EventModel::EventGachaPlayResult& play) { return play.message().empty(); };
-        DataCollection::UseToken(int(GachaToken), int(std::ranges::count_if(*plays, isDrawn)), source);
+        DataCollection::UseToken(int(GachaToken), int(plays->size()), source);
         for (const auto& play : *plays) {
             for (const QuantitativeItem& item : ToItems(play.item())) {
                 const bool isBonus = item.itemType == ItemType::Item && item.itemId == int(ExchangeToken);

@@ -148,15 +148,18 @@ TEST_F(EventsTest, ClaimsAreReadAnew) {
     }
 }
 
-TEST_F(EventsTest, GachaGoesOnAfterARefusalAndEndsWithoutAConnection) {
-    backEnd.Fail("POST api/event/{}/Gacha/{}", {.message = "Not now", .times = 1});
-    EXPECT_EQ(Told(PlayEventGacha(7, 1, 3)).size(), 3u);
+TEST_F(EventsTest, GachaEndsWithTheFirstDrawThatFails) {
+    int draws = 0;
+    backEnd.Answer("POST api/event/{}/Gacha/{}", [&draws](const auto&) {
+        EventModel::EventGachaPlayResult result;
+        if (++draws > 2) result.set_message("Not now");
+        return result;
+    });
+    EXPECT_EQ(Told(PlayEventGacha(7, 1, 10)).size(), 2u);
+    EXPECT_EQ(draws, 3);
     EXPECT_EQ(TakeErrors(), "Service Error\nNot now");
-    TakeRequests();
-    backEnd.Fail("POST api/event/{}/Gacha/{}", {.isDropped = true});
     EXPECT_FALSE(Await(PlayEventGacha(7, 1, 10)));
-    EXPECT_EQ(TakeRequests(), "POST api/event/7/Gacha/1");
-    TakeErrors();
+    EXPECT_EQ(draws, 4);
 }
 
 TEST_F(EventsTest, PrizesGoByRank) {
