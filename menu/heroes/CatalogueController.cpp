@@ -125,11 +125,13 @@ void CatalogueController::Equip() {
 
 Engine::Task<> CatalogueController::Purchase() {
     const int id = selectedId;
-    const auto bought = co_await Heroes::Purchase(itemType, id, actionSource);
+    const auto deal = co_await AskDeal(itemType, id);
+    if (!deal) co_return;
+    const auto bought = co_await Heroes::Purchase(*deal, actionSource);
     if (!bought) co_return co_await reading.Ended();
     OnBought(id);
     const auto known = reading.Again();
-    co_await ShowPurchaseResult(bought->items, actionSource);
+    co_await ShowPurchaseResult(*bought, actionSource);
     co_await known;
 }
 

@@ -137,7 +137,9 @@ void CustomizationController::OnSkinEquipped(KsatriyaSkinId skin) {
 }
 
 Task<void> CustomizationController::OnSkinBuy(KsatriyaSkinId skin) {
-    if (!co_await Purchase(ItemType::Skin, int(skin), SkinSource)) co_return co_await reading.Ended();
+    const auto deal = co_await AskDeal(ItemType::Skin, int(skin));
+    if (!deal) co_return;
+    if (!co_await Purchase(*deal, SkinSource)) co_return co_await reading.Ended();
     Client::DataCollection::TopSellingSkin(skin);
     co_await ShowNewSkin(skin, SkinSource);
 }
@@ -306,14 +308,13 @@ void CustomizationController::ShowPrice(int price) {
 Task<void> CustomizationController::OnBuyPressed() {
     const KsatriyaSkinId skin = worn.id;
     const SkinParts wanted = worn.buyable;
+    if (!co_await AskForParts()) co_return;
     const std::vector<int> bought = co_await PurchaseParts(skin, wanted, SkinSource);
     for (const int part : bought) {
         if (worn.Has(part)) SetPartDisplay(part, true);
     }
     const auto count = SkinParts().size() - std::size_t(std::ranges::count(wanted, 0));
-    if (bought.empty() || bought.size() < count) {  // the player has cancelled, or one of the purchases failed
-        co_return co_await reading.Ended();
-    }
+    if (bought.size() < count) co_return co_await reading.Ended();
     Client::DataCollection::GetKsatriyaSkinPart(skin, wanted[0], wanted[1], wanted[2]);
     co_await ShowNewSkinParts(skin, wanted);
 }

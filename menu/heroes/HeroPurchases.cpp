@@ -14,7 +14,7 @@ using namespace Engine;
 using namespace Client::SessionData;
 using Client::ItemType;
 
-Task<std::optional<Bought>> Purchase(ItemType type, int id, std::string actionSource) {
+Task<std::optional<Deal>> AskDeal(ItemType type, int id) {
     const auto selling = GetSaleData();  // comes with the goods
     const auto goods = co_await GetShopItemData(id, type);
     if (!goods) co_return std::nullopt;
@@ -23,15 +23,21 @@ Task<std::optional<Bought>> Purchase(ItemType type, int id, std::string actionSo
     const Payment payment =
         co_await (sale ? AskPurchase(*goods, *sale, HowMany::One) : AskPurchase(*goods, HowMany::One));
     if (!payment) co_return std::nullopt;
-    const auto bought = co_await BuyItem(goods->shop_id(), payment.GetCurrency(), actionSource);
+    co_return Deal{goods->shop_id(), payment.GetCurrency()};
+}
+
+Task<std::optional<std::vector<Client::QuantitativeItem>>> Purchase(Deal deal, std::string actionSource) {
+    const auto bought = co_await BuyItem(deal.shopId, deal.currency, actionSource);
     if (!bought) co_return std::nullopt;
-    co_return Bought{payment.GetCurrency(), ToItems(bought->shop_item())};
+    co_return ToItems(bought->shop_item());
+}
+
+Task<bool> AskForParts() {
+    co_return co_await AskConfirmation(Client::LocalizedData::GetLocalizedValue("ksatriya_askparts")) == 1;
 }
 
 Task<std::vector<int>> PurchaseParts(KsatriyaSkinId skin, SkinParts parts, const char* actionSource) {
     std::vector<int> bought;
-    std::string question = Client::LocalizedData::GetLocalizedValue("ksatriya_askparts");
-    if (co_await AskConfirmation(std::move(question)) != 1) co_return bought;
     for (const int part : parts) {
         if (part == 0) continue;
         const auto goods = co_await GetShopItemData(part, ItemType::SkinPart);

@@ -1,8 +1,10 @@
 // Buying heroes, skins, their parts, mounts and maps from the general shop. The screens themselves show what was
 // bought.
 //
-//     const auto bought = co_await Purchase(ItemType::Skin, int(skin), DataCollection::KsatriyaDetailPurchase);
-//     if (bought) co_await ShowNewSkin(skin, DataCollection::KsatriyaDetailPurchase);
+//     const auto deal = co_await AskDeal(ItemType::Skin, int(skin));
+//     if (!deal) co_return;                                          // he doesn't want it
+//     if (!co_await Purchase(*deal, actionSource)) co_return co_await reading.Ended();
+//     co_await ShowNewSkin(skin, actionSource);
 #pragma once
 
 #include <array>
@@ -18,19 +20,23 @@ namespace Menu::Heroes {
 /// The number of fragments that a hero or a skin costs.
 inline constexpr int FragmentsForExchange = 100;
 
-struct Bought {
+/// What the player wants to buy, and how he pays.
+struct Deal {
+    int shopId;
     Services::CurrencyType currency;
-    std::vector<Client::QuantitativeItem> items;
 };
-
-/// Asks the player how to pay, and buys it. Returns nothing when he refuses, or when the purchase failed.
-Engine::Task<std::optional<Bought>> Purchase(Client::ItemType type, int id, std::string actionSource);
+/// Nothing when he refuses, or when the shop can't be read.
+Engine::Task<std::optional<Deal>> AskDeal(Client::ItemType type, int id);
+/// Returns what was bought. Nothing when it failed: he has read why then.
+Engine::Task<std::optional<std::vector<Client::QuantitativeItem>>> Purchase(Deal deal, std::string actionSource);
 
 /// What is in the three slots of a skin; 0 for none.
 using SkinParts = std::array<int, 3>;
 
-/// Asks once, buys one after the other for Citrine, and puts each on. Yields those that were bought: fewer than wanted
-/// when one failed.
+/// Asks for all parts at once.
+Engine::Task<bool> AskForParts();
+/// Buys one after the other for Citrine, and puts each on. Yields those that were bought: fewer than wanted when one
+/// failed.
 Engine::Task<std::vector<int>> PurchaseParts(Game::KsatriyaSkinId skin, SkinParts parts, const char* actionSource);
 
 /// "A / B": the price in each currency, with the currencies' signs. Empty for free offers.

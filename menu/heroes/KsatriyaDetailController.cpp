@@ -268,6 +268,7 @@ Task<bool> KsatriyaDetailController::UpdatePrice() {
     if (!picture) co_return isKnown;
     fragmentParent->Show(picture, count);
     if (isHero && count >= FragmentsForExchange) {
+        priceText->GetObject().SetActive(false);
         buyButton->Hide();
         exchangeButton->Show();
     }
@@ -276,9 +277,10 @@ Task<bool> KsatriyaDetailController::UpdatePrice() {
 
 Task<void> KsatriyaDetailController::OnBuyPressed() {
     const KsatriyaId hero = HeroOf(currentSkinId);
-    const auto bought = co_await Purchase(ItemType::Ksatriya, int(hero), PageSource);
-    if (!bought) co_return co_await pricing.Ended();
-    Client::DataCollection::TopSellingKsatriya(hero, bought->currency);
+    const auto deal = co_await AskDeal(ItemType::Ksatriya, int(hero));
+    if (!deal) co_return;
+    if (!co_await Purchase(*deal, PageSource)) co_return co_await pricing.Ended();
+    Client::DataCollection::TopSellingKsatriya(hero, deal->currency);
     co_await ShowNewKsatriya(hero, PageSource);
 }
 

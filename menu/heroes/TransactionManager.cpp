@@ -99,17 +99,26 @@ Task<bool> TransactionManager::CheckSkinPartBuyable(int id) {
 
 // ---- Buying ----
 
+namespace {
+
+Task<bool> Buy(ItemType type, int id) {
+    const auto deal = co_await AskDeal(type, id);
+    co_return deal&& co_await Purchase(*deal, ShopSource);
+}
+
+}  // namespace
+
 Task<void> TransactionManager::PurchaseItem() {
     const KsatriyaId hero = ksatriya;
     const KsatriyaSkinId look = skin;
     switch (currentBuyable) {
         case KsatriyaItemType::Ksatriya:
-            if (!co_await Purchase(ItemType::Ksatriya, int(hero), ShopSource)) co_return;
+            if (!co_await Buy(ItemType::Ksatriya, int(hero))) co_return;
             OnBoughtItem();
             co_await ShowNewKsatriya(hero, ShopSource);
             break;
         case KsatriyaItemType::Skin:
-            if (!co_await Purchase(ItemType::Skin, int(look), ShopSource)) co_return;
+            if (!co_await Buy(ItemType::Skin, int(look))) co_return;
             Client::PersistentLocalData::SetLastUsedSkin(HeroOf(look), look);
             OnBoughtItem();
             co_await ShowNewSkin(look, ShopSource);
@@ -125,6 +134,7 @@ Task<void> TransactionManager::PurchaseItem() {
 Task<void> TransactionManager::PurchaseSkinPart() {
     const SkinParts wanted = skinParts;
     const auto wearer = Game::SkinOf(std::ranges::max(wanted));
+    if (!co_await AskForParts()) co_return;
     for (const int part : co_await PurchaseParts(wearer, wanted, ShopSource)) std::ranges::replace(skinParts, part, 0);
     if (skinParts != SkinParts{}) co_return;
     OnBoughtItem();

@@ -104,7 +104,7 @@ TEST_F(Heroes, AreMadeOfAHundredFragments) {
     stage.Run(31);  // for so long the client believes that it knows
     OpenHero(KsatriyaId::KSA006);
     EXPECT_EQ(stage.Read("fragmentQty"), "100  / 100");
-    EXPECT_THAT(stage.Find("priceText"), Not(IsEmpty()));
+    EXPECT_THAT(stage.Find("priceText"), IsEmpty());
     stage.Tap("exchangeButton");
     EXPECT_TRUE(stage.Sees("100"));
 }
