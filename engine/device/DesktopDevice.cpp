@@ -82,6 +82,11 @@ void DesktopDevice::SetClipboard(const std::string& text) {
     if (SDL_SetClipboardText(text.c_str()) != 0) Log::Warning("Nothing was copied: {}", SDL_GetError());
 }
 
+std::string DesktopDevice::GetClipboard() {
+    const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), &SDL_free);
+    return text ? text.get() : "";
+}
+
 void DesktopDevice::ShowToast(const std::string& text, bool isLong) {
     StartProgram({"notify-send", "--expire-time", isLong ? "3500" : "2000", "--", text});
 }

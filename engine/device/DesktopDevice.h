@@ -13,6 +13,7 @@ public:
     BatteryState GetBatteryState() override;
     float GetBatteryLevel() override;
     void SetClipboard(const std::string& text) override;
+    std::string GetClipboard() override;
     void ShowToast(const std::string& text, bool isLong) override;
 
     /// The window has the size that the player gives it.

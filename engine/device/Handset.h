@@ -23,6 +23,7 @@ public:
 
     virtual void Vibrate() {}
     virtual void SetClipboard(const std::string& text) {}
+    virtual std::string GetClipboard() { return {}; }
     /// Shows a line of text over everything for a moment.
     virtual void ShowToast(const std::string& text, bool isLong) {}
     virtual void OpenWifiSettings() {}

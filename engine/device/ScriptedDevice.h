@@ -28,7 +28,7 @@ public:
     /// Permissions that aren't given yet, each with the number of requests that the player will refuse.
     std::map<std::string, int> refusals;
     std::set<std::string> apps;
-    std::string pickedFile;
+    std::string pickedFile, clipboard;
     std::map<SignInProvider, SignInResult> accounts;
     /// The result of the next purchase. With `Bought` and `Unanswered` the player has paid (see Payments.h).
     Purchase purchase;
@@ -45,7 +45,8 @@ public:
     int GetWifiSignal() override { return wifiSignal; }
     int GetCarrierSignal() override { return carrierSignal; }
     void Vibrate() override { Keep("Vibrate"); }
-    void SetClipboard(const std::string& text) override { Keep("SetClipboard", text); }
+    void SetClipboard(const std::string& text) override { Keep("SetClipboard", clipboard = text); }
+    std::string GetClipboard() override { return clipboard; }
     void ShowToast(const std::string& text, bool isLong) override { Keep("ShowToast", text); }
     void OpenWifiSettings() override { Keep("OpenWifiSettings"); }
 

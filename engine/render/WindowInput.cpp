@@ -1,6 +1,8 @@
 #include "engine/render/WindowInput.h"
 
 #include "engine/core/App.h"
+#include "engine/device/Device.h"
+#include "engine/device/Handset.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Seen.h"
@@ -77,6 +79,8 @@ void Scroll(Vec2 pixel, float notches) {
     }
 }
 
+bool IsPaste(const SDL_Keysym& key) { return key.sym == SDLK_v && (key.mod & (KMOD_CTRL | KMOD_GUI)) != 0; }
+
 void PostKey(Kind kind, SDL_Keycode code) {
     if (const auto key = FindKey(code)) Input::Post({.kind = kind, .key = *key});
 }
@@ -116,6 +120,9 @@ void PostInput(const SDL_Event& event) {
         }
         case SDL_KEYDOWN:
             PostKey(Kind::KeyDown, event.key.keysym.sym);
+            if (IsPaste(event.key.keysym)) {
+                Input::Post({.kind = Kind::Text, .text = Device::Current().handset.GetClipboard()});
+            }
             break;
         case SDL_KEYUP:
             PostKey(Kind::KeyUp, event.key.keysym.sym);

@@ -1,6 +1,9 @@
 #include "engine/ui/InputField.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/Utf8.h"
+#include "engine/device/Device.h"
+#include "engine/device/Handset.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/Palette.h"
@@ -48,8 +51,13 @@ void InputField::TakeFocus() {
     Selected.Raise(text);
 }
 
+void InputField::OnPointerDown(const PointerEvent&) { pressed = Clock::Real(); }
+
 void InputField::OnPointerUp(const PointerEvent& event) {
-    if (!event.dragging && !event.cancelled) TakeFocus();
+    constexpr double LongPress = 0.5;
+    if (event.dragging || event.cancelled) return;
+    TakeFocus();
+    if (Clock::Real() - pressed >= LongPress) OnTyped(Device::Current().handset.GetClipboard());
 }
 
 void InputField::OnFocusLost() {

@@ -3,7 +3,7 @@
 //     nameField->EditEnded.Add(this, [this](const std::string& name) { Rename(name); });
 //
 // A press elsewhere ends the editing before anybody hears of that press: `EditEnded` comes before the `ButtonUp` of the
-// button that was pressed. Return submits first; Escape brings back what stood there before.
+// button that was pressed. Return submits first; Escape brings back what stood there before. A long press pastes.
 #pragma once
 
 #include "engine/ui/Focus.h"
@@ -43,7 +43,7 @@ public:
     void OnCreated() override { Refresh(); }
     void OnDisabled() override;
     void OnDestroyed() override;
-    void OnPointerDown(const PointerEvent&) override {}
+    void OnPointerDown(const PointerEvent&) override;
     void OnPointerUp(const PointerEvent& event) override;
     void PlaceParts() override;
     Vec2 GetPlainSize() const override { return {0, 88}; }
@@ -61,6 +61,8 @@ private:
     TypedKind kind = TypedKind::Any;
     int limit = 0;
     std::size_t caret = 0;  // in bytes
+    /// When the finger came down.
+    double pressed = 0;
 };
 
 }  // namespace Engine

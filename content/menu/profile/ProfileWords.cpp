@@ -104,7 +104,7 @@ void PackProfileWords(Packer& out) {
         {"profile_time", "Usually plays", "Waktu bermain"},
         {"profile_times", "Playing hours", "Jam bermain"},
         {"profile_unblock", "Unblock", "Buka blokir"},
-        {"profile_typecode", "The code of your voucher", "Kode kuponmu"},
+        {"profile_typecode", "Type your code, or hold to paste it", "Ketik kodemu, atau tahan untuk menempel"},
         {"profile_typename", "3 to 16 characters", "3 sampai 16 karakter"},
         {"profile_understood", "Got it", "Mengerti"},
         {"profile_voucher", "Do you have a voucher?", "Punya kupon?"},

@@ -5,6 +5,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/device/ScriptedDevice.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -237,6 +238,13 @@ TEST_F(Pointer, EditingEndsBeforeTheButtonThatTookTheFocusHears) {
     EXPECT_EQ(field.GetText(), "-2");
     touch.Press(Key::Return);
     EXPECT_EQ(Heard(), "selected:AB submitted:-2 ended:-2 ");
+    ScriptedDevice phone;
+    phone.clipboard = "34";
+    touch.Press(field);
+    app.Run(1);
+    touch.Release();
+    EXPECT_EQ(field.GetText(), "-23") << "a long press pastes, as far as there is room";
+    touch.Press(Key::Backspace);
     touch.TypeInto(field, "5");
     bool wentDown = false;
     Input::Post({.kind = InputEvent::Kind::KeyDown, .key = Key::Escape});
