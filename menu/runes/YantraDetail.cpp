@@ -33,9 +33,10 @@ void YantraDetail::Show(Game::WhiteRuneId shown) {
     ShowOnly(whiteRune.Get());
     whiteRune->SetData(shown);
 }
-void YantraDetail::Show(const Game::YantraPage& page) {
+void YantraDetail::Show(const OwnedYantraPage& page) {
     if (page.equippedWhiteRune == Game::WhiteRuneId::NONE && page.RuneParameters().empty()) {
-        return ShowHint(Client::LocalizedData::GetLocalizedValue("yantra_emptypage"));
+        const char* hint = page.slots.empty() ? "yantra_lockedpage" : "yantra_emptypage";
+        return ShowHint(Client::LocalizedData::GetLocalizedValue(hint));
     }
     ShowOnly(totals.Get());
     Game::YantraPage nameless = page;  // the name is shown elsewhere

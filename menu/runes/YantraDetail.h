@@ -6,6 +6,7 @@
 
 #include "menu/runes/RuneCard.h"
 #include "menu/runes/WhiteRuneCard.h"
+#include "menu/widgets/items/LoadYantraPage.h"
 #include "menu/widgets/items/YantraTotals.h"
 
 namespace Menu::Runes {
@@ -15,7 +16,7 @@ public:
     void ShowHint(const std::string& hint);
     void Show(Game::RuneId rune);
     void Show(Game::WhiteRuneId rune);
-    void Show(const Game::YantraPage& page);
+    void Show(const OwnedYantraPage& page);
     void Hide() { ShowOnly(nullptr); }
 
     void Fields(Engine::FieldList& f) override;

@@ -143,11 +143,17 @@ void YantraRecommendationController::ShowRecommendation(int index) {
 
 // ---- Taking one over ----
 
-Engine::Task<YantraPage> YantraRecommendationController::FillFromInventory(YantraPage recommended) {
+/// Slots that are still locked stay empty.
+Engine::Task<YantraPage> YantraRecommendationController::FillFromInventory(YantraPage recommended,
+                                                                           OwnedYantraPage filled) {
     const WhiteRuneId white = recommended.equippedWhiteRune;
     const bool hasWhite = co_await SessionData::CheckRuneAvailability(int(white)) == SessionData::Answer::Yes;
     std::vector<RuneId> best;
     for (const RuneId rune : recommended.equippedRune) {
+        if (!filled.slots.contains(int(best.size()) + 1)) {
+            best.push_back(RuneId::NONE);
+            continue;
+        }
         best.push_back(co_await SessionData::GetHighestLeveRuneOfSameStatus(YantraData::GetRuneColor(int(rune)),
                                                                             YantraData::GetRuneStatus(int(rune))));
     }
@@ -159,8 +165,9 @@ Engine::Task<> YantraRecommendationController::Apply() {
     const Recommendation recommended = recommendations[std::size_t(currentIndex)];
     const KsatriyaId hero = currentKsatriya;
     const int page = dropdown->GetValue();
-    if (!co_await SessionData::GetAllRunes()) co_return;  // else the player would read that he has none of them
-    const YantraPage own = co_await FillFromInventory(recommended.page);
+    const auto filled = co_await LoadYantraPage(page);
+    if (!filled) co_return;  // else the player would read that he has none of the runes
+    const YantraPage own = co_await FillFromInventory(recommended.page, *filled);
     const int answer = co_await Foundation::MenuManager::ShowPopup<int>("applyrecommendation", {recommended.page, own});
     if (answer < 1) co_return;
     const auto busy = loadingIndicator->Begin();

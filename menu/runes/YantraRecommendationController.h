@@ -11,6 +11,7 @@
 #include "game/tables/YantraData.h"
 #include "menu/runes/YantraCircle.h"
 #include "menu/widgets/Reading.h"
+#include "menu/widgets/items/LoadYantraPage.h"
 #include "menu/widgets/items/YantraTotals.h"
 
 namespace Menu::Runes {
@@ -39,7 +40,7 @@ private:
     void ShowRecommendation(int index);
     Task<> Apply();
     /// The recommended page with the runes that the player has.
-    static Task<Game::YantraPage> FillFromInventory(Game::YantraPage recommended);
+    static Task<Game::YantraPage> FillFromInventory(Game::YantraPage recommended, OwnedYantraPage filled);
 
     Engine::Ref<Engine::Image> ksatriyaIcon, roleIcon;
     Engine::Ref<Engine::Text> ksatriyaName, ksatriyaRole, emptyText, applyToText;

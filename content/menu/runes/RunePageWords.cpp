@@ -20,6 +20,8 @@ void PackRunePageWords(Packer& out) {
         {"yantra_newyantrapage", "New rune page", "Halaman rune baru"},
         {"yantra_emptypage", "This page is empty. Tap a slot to fill it.",
          "Halaman ini kosong. Ketuk sebuah tempat untuk mengisinya."},
+        {"yantra_lockedpage", "The slots are still locked. Your first steps open them.",
+         "Tempat rune masih terkunci. Langkah pertamamu membukanya."},
         {"yantra_norune", "No rune", "Tidak ada rune"},
         {"yantra_norunes", "You have no runes of this kind. Boxes in the shop hold some.",
          "Kamu belum punya rune jenis ini. Kotak di toko berisi rune."},
