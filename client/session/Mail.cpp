@@ -225,12 +225,12 @@ Task<std::string> ReadParameter(std::string name, Engine::Json value) {
 
 }  // namespace
 
-Task<std::string> GetMailString(int id, LocalizedParameter parameter) {
+Task<Found<std::string>> GetMailString(int id, LocalizedParameter parameter) {
     using enum LocalizedParameter;
     std::string text = LocalizedData::GetMailString(id, parameter);
     if (text.empty()) {
         const auto letter = co_await cachedMailData[id].Get([id] { return DataService::Instance().Mail(id); });
-        if (!letter) co_return LocalizedData::GetLocalizedValue("inbox_invalidmail");
+        if (!letter) co_return {};
         if (parameter == Description || parameter == Content) {
             text = letter->body();
         } else if (parameter != Species && parameter != Info) {

@@ -56,7 +56,7 @@ Task<bool> DeleteAllMail(MailType mailType);
 // ---- What they say ----
 
 /// The text of a template, from the content or the back end.
-Task<std::string> GetMailString(int id, LocalizedParameter parameter);
+Task<Found<std::string>> GetMailString(int id, LocalizedParameter parameter);
 /// Fills a text's places in braces with what a letter's header has for them, as JSON.
 Task<std::string> MailTextConverter(std::string headerParameter, std::string replaceText);
 

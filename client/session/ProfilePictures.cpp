@@ -15,9 +15,9 @@ namespace {
 Cells<int, Found<ProfilePictureData>> cachedProfilePictureData(30);
 
 Task<Found<ProfilePictureData>> Fetch(int userId) {
-    // 0 means that there is none.
-    auto found =
-        co_await Ask(ProfilePictureService::Instance().GetProfilePictureData(userId), {.codes = {1}, .silent = {0}});
+    // 0 means that there is none. Whoever shows pictures asks again by himself.
+    auto found = co_await Ask(ProfilePictureService::Instance().GetProfilePictureData(userId),
+                              {.codes = {1}, .silent = {0}, .isPolled = true});
     co_return found && found->response_code() != 1 ? Found<ProfilePictureData>::None() : found;
 }
 

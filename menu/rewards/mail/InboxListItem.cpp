@@ -1,7 +1,9 @@
 #include "menu/rewards/mail/InboxListItem.h"
 
+#include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
+#include "engine/core/Wait.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -35,8 +37,15 @@ Task<void> InboxListItem::SetData(MailHeader newHeader) {
     mailIconImage->SetSprite(newHeader.read() ? readMailIcon : unreadMailIcon);
     mailIconImage->SetColor(newHeader.read() ? Palette::Dim : Palette::Text);
     unclaimedIconImage->GetObject().SetActive(newHeader.claim() == 0);
-    const std::string subject = co_await WriteSubject(std::move(newHeader));
-    if (fill.IsLatest()) mailNameText->SetText(subject);
+    // What can't be had is asked for again, after longer and longer pauses.
+    constexpr double FirstPause = 5000;
+    for (double pause = FirstPause; fill.IsLatest(); pause *= 2) {
+        const auto subject = co_await WriteSubject(newHeader);
+        if (!fill.IsLatest()) co_return;
+        mailNameText->SetText(subject ? *subject : Client::LocalizedData::GetLocalizedValue("inbox_invalidmail"));
+        if (subject) co_return;
+        co_await RealTime(pause);
+    }
 }
 
 }  // namespace Menu::Rewards

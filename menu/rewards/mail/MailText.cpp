@@ -1,6 +1,7 @@
 #include "menu/rewards/mail/MailText.h"
 
 #include "client/session/Mail.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Text.h"
 #include "services/schemas/InboxServiceModel.pb.h"
@@ -18,19 +19,24 @@ bool HasNamedValues(const MailHeader& header) { return header.parameter().starts
 
 }  // namespace
 
-Task<std::string> WriteSubject(MailHeader header) {
+Task<std::optional<std::string>> WriteSubject(MailHeader header) {
     std::string subject = Text::Plain(header.subject());
     if (header.template_() != 0) {
-        subject = co_await SessionData::GetMailString(header.template_(), LocalizedParameter::Title);
+        const auto title = co_await SessionData::GetMailString(header.template_(), LocalizedParameter::Title);
+        if (!title) co_return std::nullopt;
+        subject = *title;
     }
     if (HasNamedValues(header)) subject = co_await SessionData::MailTextConverter(header.parameter(), subject);
     co_return subject;
 }
 
 Task<MailText> WriteMail(MailHeader header, std::string body) {
-    MailText text{co_await WriteSubject(header), Text::Plain(body)};
+    const std::string& unknown = LocalizedData::GetLocalizedValue("inbox_invalidmail");
+    const auto subject = co_await WriteSubject(header);
+    MailText text{subject.value_or(unknown), Text::Plain(body)};
     if (header.template_() != 0) {
-        text.body = co_await SessionData::GetMailString(header.template_(), LocalizedParameter::Content);
+        const auto content = co_await SessionData::GetMailString(header.template_(), LocalizedParameter::Content);
+        text.body = content ? *content : unknown;
     }
     if (HasNamedValues(header)) {
         text.body = co_await SessionData::MailTextConverter(header.parameter(), text.body);

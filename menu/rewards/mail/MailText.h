@@ -1,6 +1,7 @@
 // The texts of letters. Many are templates, whose places in braces are filled with the letter's values.
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/core/Task.h"
@@ -13,10 +14,10 @@ using trivanta::services::inbox::model::MailHeader;
 struct MailText {
     std::string subject, body;
 };
-/// The letter's text in full. Unless its header names a template, that is the header's subject and `body`.
+/// The letter's text in full, or that it can't be shown. Unless its header names a template, that is the header's subject and `body`.
 Engine::Task<MailText> WriteMail(MailHeader header, std::string body);
-/// The subject for the list.
-Engine::Task<std::string> WriteSubject(MailHeader header);
+/// The subject for the list. Nothing when its template can't be had.
+Engine::Task<std::optional<std::string>> WriteSubject(MailHeader header);
 
 /// Puts the values, which are separated by "#", into the text's places in order. Places without a value become "__".
 std::string FillMailPlaces(const std::string& text, const std::string& values);

@@ -161,12 +161,12 @@ TEST_F(MailTest, TextsAreFilledIn) {
     letter.set_body("One\\nTwo");
     backEnd.Answer("GET api/data/MailTemplate/{}", letter);
     TakeRequests();
-    EXPECT_EQ(Await(GetMailString(999, LocalizedParameter::Title)), "Hello");
-    EXPECT_EQ(Await(GetMailString(999, LocalizedParameter::Content)), "One\nTwo");
-    EXPECT_EQ(Await(GetMailString(999, LocalizedParameter::Info)), "");
+    EXPECT_EQ(Told(GetMailString(999, LocalizedParameter::Title)), "Hello");
+    EXPECT_EQ(Told(GetMailString(999, LocalizedParameter::Content)), "One\nTwo");
+    EXPECT_EQ(Told(GetMailString(999, LocalizedParameter::Info)), "");
     EXPECT_EQ(TakeRequests(), "GET api/data/MailTemplate/999");
     backEnd.Fail("", {.status = 500});
-    EXPECT_EQ(Await(GetMailString(998, LocalizedParameter::Title)), "This letter can't be shown");
+    EXPECT_FALSE(Await(GetMailString(998, LocalizedParameter::Title)));
 }
 
 }  // namespace
