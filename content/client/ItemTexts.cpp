@@ -232,7 +232,22 @@ void PackMountsMapsAndFrames(Packer& out) {
 CONTENT(PackMountsMapsAndFrames);
 
 void PackInventoryTexts(Packer& out) {
-    enum Purpose { Opened, AllOpened, Trial, Cheaper, Collected, Renames, Boosts, Draws, Together, Founds };
+    enum Purpose {
+        Opened,
+        AllOpened,
+        Trial,
+        Cheaper,
+        Collected,
+        Renames,
+        RenamesGuild,
+        Boosts,
+        Draws,
+        WithSwift,
+        WithTortoise,
+        WithBuffalo,
+        Together,
+        Founds,
+    };
     constexpr Pair Purposes[] = {
         {"Open it to see what is inside.", "Buka untuk melihat isinya."},
         {"Open them to see what is inside.", "Buka semuanya untuk melihat isinya."},
@@ -240,10 +255,16 @@ void PackInventoryTexts(Packer& out) {
         {"Makes one purchase cheaper.", "Membuat satu pembelian lebih murah."},
         {"Collect them while the event lasts.", "Kumpulkan selama acara berlangsung."},
         {"For a name of your choice.", "Untuk nama pilihanmu."},
+        {"Gives your guild a new name.", "Memberi serikatmu nama baru."},
         {"Matches bring you more for a while.", "Pertandingan memberimu lebih untuk sementara."},
         {"Try your luck with it in the shop.", "Adu keberuntunganmu di toko."},
-        {"A hero, 5 Fortune Tickets and 3 Travel Chests, for less.",
-         "Pahlawan, 5 Tiket Hoki, dan 3 Peti Perjalanan; lebih hemat."},
+        {"The hero Swift, 5 Fortune Tickets and 3 Travel Chests, for less.",
+         "Pahlawan Swift, 5 Tiket Hoki, dan 3 Peti Perjalanan; lebih hemat."},
+        {"The hero Tortoise, 5 Fortune Tickets and 3 Travel Chests, for less.",
+         "Pahlawan Tortoise, 5 Tiket Hoki, dan 3 Peti Perjalanan; lebih hemat."},
+        {"The hero Buffalo, 5 Fortune Tickets and 3 Travel Chests, for less.",
+         "Pahlawan Buffalo, 5 Tiket Hoki, dan 3 Peti Perjalanan; lebih hemat."},
+        {"Several things at once, for less.", "Beberapa barang sekaligus; lebih hemat."},
         {"Founds a guild of your own.", "Mendirikan serikatmu sendiri."},
     };
     /// By the beginning of the item's id. The first row that fits counts.
@@ -258,7 +279,7 @@ void PackInventoryTexts(Packer& out) {
         {"CONS101", "Fortune Ticket", "Tiket Hoki", Draws},
         {"CONS020", "Feast Token", "Token Pesta", Collected},
         {"CONS102", "Name Change", "Ganti Nama", Renames},
-        {"CONS103", "Parinama Vrata", "Parinama Vrata", Renames},
+        {"CONS103", "Parinama Vrata", "Parinama Vrata", RenamesGuild},
         {"CONS104", "Restu Vrata", "Restu Vrata", Founds},
         {"CONS901", "Lotto Ticket", "Tiket Lotre", Draws},
         {"CONS902", "Hero Ticket", "Tiket Pahlawan", Cheaper},
@@ -289,9 +310,9 @@ void PackInventoryTexts(Packer& out) {
         {"BOX0302", "Large Rune Chest", "Peti Rune Besar", Opened},
         {"BOX03", "Rune Chest", "Peti Rune", Opened},
         {"BOX", "Box", "Kotak", Opened},
-        {"BUN0001", "Dawn Bundle", "Paket Fajar", Together},
-        {"BUN0002", "River Bundle", "Paket Sungai", Together},
-        {"BUN0003", "Palace Bundle", "Paket Istana", Together},
+        {"BUN0001", "Dawn Bundle", "Paket Fajar", WithSwift},
+        {"BUN0002", "River Bundle", "Paket Sungai", WithTortoise},
+        {"BUN0003", "Palace Bundle", "Paket Istana", WithBuffalo},
         {"BUN", "Bundle", "Paket", Together},
         {"", "None", "Tidak Ada", Opened},
     };

@@ -46,8 +46,7 @@ void PackDrawWords(Packer& out) {
          "out leaves its chance to the others.",
          "Arahkan capit ke sebuah kapsul: ke kanan, lalu ke atas.\nTiap hadiah terbatas. Yang habis memberi peluangnya "
          "kepada yang lain."},
-        {"lottoguide_tickets", "You get tickets for missions, in the shop, and for Lotus.",
-         "Tiket didapat dari misi, di toko, dan dengan Lotus."},
+        {"lottoguide_tickets", "The shop sells tickets among its items.", "Tiket dijual di toko, di bagian Barang."},
         {"lottoguide_title", "The Claw Machine", "Mesin Capit"},
     });
 }
