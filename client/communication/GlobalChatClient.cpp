@@ -8,6 +8,10 @@ namespace Client {
 
 namespace Messages = trivanta::client::communication::global_chat;
 
+namespace {
+constexpr std::size_t LongestHistory = 200;
+}
+
 Engine::Task<bool> GlobalChatClient::Connect(std::string host) {
     Disconnect();
     return Reconnect(std::move(host));
@@ -55,10 +59,12 @@ void GlobalChatClient::Send(ChatPacketType type, const google::protobuf::Message
 void GlobalChatClient::JoinRoom(int userId, int roomId) {
     if (IsCurrentRoom(roomId)) return;
     currentRoom = roomId;
+    for (auto* list : {&said, &unheard, &lost}) list->clear();
     RejoinRoom(userId);
 }
 
 void GlobalChatClient::RejoinRoom(int userId) {
+    std::ranges::move(std::exchange(unheard, {}), std::back_inserter(lost));
     Messages::Join join;
     join.set_userid(userId);
     join.set_roomid(currentRoom);
@@ -89,11 +95,25 @@ void GlobalChatClient::SendText(int userId, const std::string& message) {
         if (length > LongestText) break;
         Engine::AppendCharacter(text, character);
     }
-    if (text.empty()) return;
+    if (!text.empty()) Send({userId, std::move(text)});
+}
+
+void GlobalChatClient::Send(Line line) {
     Messages::Chat chat;
-    chat.set_userid(userId);
-    chat.set_chat(text);
+    chat.set_userid(line.userId);
+    chat.set_chat(line.text);
+    if (IsConnected()) unheard.push_back(std::move(line));
     Send(ChatPacketType::Chat, chat);
+}
+
+void GlobalChatClient::SendLostLines(const std::vector<Line>& history) {
+    // The history begins with the end of what was known.
+    std::size_t known = std::min(said.size(), history.size());
+    while (!std::equal(said.end() - std::ptrdiff_t(known), said.end(), history.begin())) --known;
+    const std::span news(history.begin() + std::ptrdiff_t(known), history.end());
+    for (Line& line : std::exchange(lost, {})) {
+        if (std::ranges::count(news, line) == 0) Send(std::move(line));
+    }
 }
 
 // ---- What comes ----
@@ -119,7 +139,18 @@ void GlobalChatClient::Take(ChatPacketType type, std::string_view message) {
     } else if (type != ChatPacketType::Chat || !parse(*history.add_chats())) {
         return;
     }
-    for (const Messages::Chat& chat : history.chats()) lines.push_back({chat.userid(), chat.chat()});
+    std::vector<Line> come;
+    for (const Messages::Chat& chat : history.chats()) come.push_back({chat.userid(), chat.chat()});
+    lines.insert(lines.end(), come.begin(), come.end());
+    if (type == ChatPacketType::ChatHistory) {
+        SendLostLines(come);
+        said = std::move(come);
+        return;
+    }
+    const auto own = std::ranges::find(unheard, come.front());
+    if (own != unheard.end()) unheard.erase(own);
+    said.push_back(std::move(come.front()));
+    if (said.size() > LongestHistory) said.erase(said.begin());
 }
 
 }  // namespace Client

@@ -25,6 +25,8 @@ public:
     struct Line {
         int userId = 0;
         std::string text;
+
+        bool operator==(const Line&) const = default;
     };
 
     /// False when nobody answers there.
@@ -40,7 +42,8 @@ public:
 
     /// In characters.
     static constexpr int LongestText = 100;
-    /// Sends a message without its markup, and no more of it than that. Sends nothing when nothing is left.
+    /// Sends a message without its markup, and no more of it than that. Sends nothing when nothing is left. What gets lost
+    /// with the connection is sent again when the room has been joined anew.
     void SendText(int userId, const std::string& message);
     /// Takes out whatever stands between "<" and ">".
     static std::string Filter(std::string_view input);
@@ -55,6 +58,8 @@ public:
 
 private:
     void Send(ChatPacketType type, const google::protobuf::MessageLite& message);
+    void Send(Line line);
+    void SendLostLines(const std::vector<Line>& history);
     void Receive(std::string_view bytes);
     void Take(ChatPacketType type, std::string_view message);
     void OnEnded(Engine::NetFailure why);
@@ -63,6 +68,10 @@ private:
     ChatFrameReader reader;
     Engine::CancelSource attempt;
     std::vector<Line> lines;
+    /// What the room has said, as far as a history goes back.
+    std::vector<Line> said;
+    /// The player's lines that haven't come back yet, and those among them that were sent through an earlier connection.
+    std::vector<Line> unheard, lost;
     bool hasHistory = false;
     int currentRoom = 0;
 };

@@ -91,6 +91,23 @@ TEST_F(GlobalChatClientTest, ComesBackAfterTheConnectionBrokeOff) {
     EXPECT_THAT(reasons, testing::SizeIs(2)) << "the handlers stay";
 }
 
+TEST_F(GlobalChatClientTest, SaysAgainWhatWasLostWithTheConnection) {
+    const Engine::Log::Capture log;
+    auto server = std::make_unique<Peers::GlobalChatServer>(address);
+    ASSERT_TRUE(Connect());
+    client->JoinRoom(5, 0);
+    client->SendText(5, "hi");
+    EXPECT_THAT(TakeLines(), ElementsAre("5: hi"));
+    client->SendText(5, "hi");
+    client->SendText(5, "who is there?");
+    server.reset();
+    server = std::make_unique<Peers::GlobalChatServer>(address);
+    for (const char* text : {"hi", "hi"}) server->Say(0, 5, text);  // the second came through
+    ASSERT_TRUE(app.Await(client->Reconnect("chat.server")));
+    client->RejoinRoom(5);
+    EXPECT_THAT(TakeLines(), ElementsAre("5: hi", "5: hi", "5: who is there?"));
+}
+
 TEST_F(GlobalChatClientTest, ABrokenPeerIsLeft) {
     const Engine::Log::Capture log;
     std::unique_ptr<Engine::TcpConnection> peer;
