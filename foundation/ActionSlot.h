@@ -12,7 +12,8 @@
 //
 //     claiming.JoinAll(row);                                    // or Join(card.GetBuyButton())
 //
-// What is done to one of many, a player of a list for example, doesn't wait for what is done to another one:
+// What is done to one of many, a player of a list for example, doesn't wait for what is done to another one. Only the
+// button that was clicked for it looks disabled meanwhile:
 //
 //     ActionSlots<int> gifting;                                 // a field: a slot for each player
 //     gifting.Run(playerId, [&] { return SendGift(playerId); });
@@ -73,6 +74,8 @@ public:
     }
 
 private:
+    template <class Key>
+    friend class ActionSlots;
     template <class Control>
     static auto& EventOf(Control& control) {
         if constexpr (requires { control.ButtonUp; }) {
@@ -110,7 +113,10 @@ public:
     /// Starts the action unless one runs for the same key; false when it was ignored.
     template <class F>
     bool Run(const Key& key, F&& action) {
-        return slots[key].Run(std::forward<F>(action));
+        ActionSlot& slot = slots[key];
+        if (!slot.Run(std::forward<F>(action))) return false;
+        if (Button* const clicked = Button::GetClicked()) clicked->ShowUnderWay(slot.running);
+        return true;
     }
 
 private:

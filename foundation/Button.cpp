@@ -70,7 +70,9 @@ void Button::OnPointerDown(const Engine::PointerEvent&) {
 void Button::OnPointerUp(const Engine::PointerEvent& event) {
     if (!active || !pressed || event.dragging) return;
     pressed = false;
+    clicked = this;
     ButtonUp.Raise();
+    clicked = nullptr;
     Refresh();
 }
 

@@ -25,6 +25,8 @@ public:
     Engine::Event<> ButtonDown, ButtonUp, ButtonExit;
 
     bool IsPressed() const { return pressed; }
+    /// The one whose click is being answered; none outside of `ButtonUp`.
+    static Button* GetClicked() { return clicked.Get(); }
     /// The image that catches the touches: the one set for it, else the object's own.
     Engine::Image* GetInputArea();
 
@@ -55,6 +57,7 @@ private:
     bool active = true;
     bool pressed = false;
     bool isUnderWay = false;
+    inline static Engine::Ref<Button> clicked;
 };
 
 /// Shows one of three sprites, and stands three units lower while the button is pressed.
