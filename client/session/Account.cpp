@@ -19,8 +19,8 @@ Task<Found<AccountInfo>> GetAccountInfo() {
 }
 Task<Found<AccountInfo>> AskForAccount(int user) {
     auto reply = co_await AccountService::Instance().GetAccountInfo(user);
-    const bool isGood = Judge(Hear(reply), {}) == Verdict::Good;
-    if (isGood && reply.message.public_info().user_id() != user) reply.status = noAnswer;
+    const bool isGood = Judge(Hear(reply), {}) == Verdict::Good, isPublic = reply.message.has_public_info();
+    if (isGood && isPublic && reply.message.public_info().user_id() != user) reply.status = noAnswer;
     co_return co_await Ask(std::move(reply));
 }
 

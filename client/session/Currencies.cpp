@@ -30,7 +30,8 @@ const PlayersOwn currenciesMemory([] {
 
 void Announce(const AccountModel::CurrencyInfo& info, const std::string& actionSource) {
     if (holders > 0) {
-        held = {info, actionSource};
+        const bool isOnlyRead = actionSource.empty() && held;
+        held = {info, isOnlyRead ? held->second : actionSource};
         return;
     }
     for (Balance& balance : balances) {

@@ -18,7 +18,7 @@ Task<Found<EventModel::HappyHourResult>> GetHappyHour();
 Task<std::pair<Answer, int>> IsInsideHappyHour();
 
 Task<Found<EventModel::EventResult>> GetCurrentEvents();
-/// The first `count` of the current events, asked for each time.
+/// The first `count` of the current events.
 Task<Found<EventModel::EventResult>> GetCurrentEvents(int count);
 Task<Found<EventModel::EventResultById>> GetEventById(int eventId);
 /// The value of one of an event's settings; empty when it has none of that name.

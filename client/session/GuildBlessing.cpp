@@ -66,9 +66,10 @@ GuildChange BlessingLevelUp(int currencyType) {
 }
 
 Task<Found<GuildModel::GuildBlessingGame>> GetMiniGame() { return Play(GuildService::Instance().GuildMiniGame()); }
-/// It can be played once a day.
+/// It can be played once a day. Asks without a word: the player reads of a lost connection once.
 static Task<std::optional<GuildModel::UpdateGuildResult>> FindBegunGame() {
-    const auto blessing = co_await GetBlessingData();
+    const auto blessing =
+        co_await AskGuild([](int guild) { return GuildService::Instance().GuildBlessing(guild); }, {.isPolled = true});
     co_return GoodIf<GuildModel::UpdateGuildResult>(blessing && !blessing->can_play());
 }
 GuildChange StartMiniGame(int gameId) {

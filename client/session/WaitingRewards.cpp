@@ -88,7 +88,10 @@ Task<WaitingCount> CountWaitingRewards(EventFamily family) {
     if (family == EventFamily::FirstWeek) co_return co_await CountDays();
     const auto event = co_await FindEventOf(family);
     if (event.IsUnknown()) co_return std::nullopt;
-    co_return IsCurrent(event) ? co_await RowOf(family).count(event->event_id()) : 0;
+    // What was won can still be claimed after the event's end.
+    const bool isOver =
+        !event || std::max(event->end_date(), event->expire_date()) <= Engine::DateTime::UtcNow().Ticks();
+    co_return isOver ? 0 : co_await RowOf(family).count(event->event_id());
 }
 
 }  // namespace Client::SessionData

@@ -14,6 +14,7 @@ EVENT_GUIDE(EventType4MapGuideController, "eventtype4mapguide");
 EVENT_GUIDE(EventType5GuideController, "eventtype5guide");
 EVENT_GUIDE(EventAnniversaryMissionGuideController, "eventanniversarymissionguide");
 EVENT_GUIDE(EventCollaboration1GuideController, "eventcollaboration1guide");
+/// Nothing opens this yet.
 EVENT_GUIDE(EventCollaboration1MissionGachaGuideController, "eventcollaboration1missiongachaguide");
 
 }  // namespace Menu::Events

@@ -4,6 +4,7 @@
 #include "client/session/EventMissions.h"
 #include "engine/core/Format.h"
 #include "engine/ui/PlainLayout.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
@@ -46,7 +47,7 @@ public:
 
 protected:
     void OnAwake() override {
-        listItems.SetUp(listItemPrefab, listItemParent);
+        listItems.SetUp(listItemPrefab, &listItemParent->GetContent()->GetObject());
         backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     }
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
@@ -69,7 +70,7 @@ private:
     }
 
     Ref<Foundation::Button> backButton;
-    Ref<SceneObject> listItemParent;
+    Ref<ScrollRect> listItemParent;
     Ref<Foundation::Busy> loadingIndicator;
     Ref<EventCollaboration1GachaRewardsListItem> listItemPrefab;
     Foundation::KeyedRows<int, EventCollaboration1GachaRewardsListItem> listItems;
@@ -78,6 +79,6 @@ private:
 FOUNDATION_MENU("eventcollaboration1gacharewards", EventCollaboration1GachaRewardsController);
 FOUNDATION_EXAMPLE(EventCollaboration1GachaRewardsController, 35, 351);
 ENGINE_SHEET(EventCollaboration1GachaRewardsController,
-             "1200x0 (backButton _ #'@eventcollab1_prizes' _ _:88) / listItemParent+_:262");
+             "1200x900 (backButton _ #'@eventcollab1_prizes' _ _:88) / listItemParent:1");
 
 }  // namespace Menu::Events
