@@ -12,6 +12,7 @@
 #include "app/again/Wire.h"
 #include "client/device/ErrorHandler.h"
 #include "client/session/Cell.h"
+#include "client/session/Doubted.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"

@@ -6,6 +6,7 @@
 
 #include "client/device/ErrorHandler.h"
 #include "client/session/Cell.h"
+#include "client/session/Doubted.h"
 #include "engine/core/App.h"
 #include "engine/core/DateTime.h"
 #include "engine/device/Folders.h"
