@@ -31,13 +31,17 @@ ChatChannelId MakeChannelId(std::string name, ChatChannelKind kind = ChatChannel
 bool IsUp(ChatLinkState state) { return state == ChatLinkState::Connecting || state == ChatLinkState::Connected; }
 bool IsUp(const ChatChannel& channel) { return IsUp(channel.GetAudioState()) || IsUp(channel.GetTextState()); }
 
-/// Ends with the state's next change.
-Task<void> NextState(Ref<ChatLogin> login) {
+/// Ends when the player is logged in or out, if he is about to be.
+Task<void> Settled(Ref<ChatLogin> login) {
+    if (login->GetState() != ChatLoginState::LoggingIn && login->GetState() != ChatLoginState::LoggingOut) co_return;
+    Log::Info("Login login.State = {0}", TextOf(login->GetState()));
+    Log::Info("Login waiting login state");
     TaskSource<void> changed;
     const Task<void> change = changed.GetTask();
     Subscriptions waiting;
     login->StateChanged.Add(&waiting, [&changed] { changed.TrySet(); });
     co_await change;
+    Log::Info("Login login.State = {0}", TextOf(login->GetState()));
 }
 
 }  // namespace
@@ -83,12 +87,7 @@ void VoiceCommunicator::JoinAgain() {
 Task<Ref<ChatLogin>> VoiceCommunicator::Login(ChatAccount newAccount) {
     account = newAccount;
     const Ref<ChatLogin> login = &GetClient().GetLogin(newAccount);
-    if (login->GetState() == ChatLoginState::LoggingIn || login->GetState() == ChatLoginState::LoggingOut) {
-        Log::Info("Login login.State = {0}", TextOf(login->GetState()));
-        Log::Info("Login waiting login state");
-        co_await NextState(login);
-        Log::Info("Login login.State = {0}", TextOf(login->GetState()));
-    }
+    co_await Settled(login);
     if (login->GetState() != ChatLoginState::LoggedOut) co_return login;
 
     const int before = logouts;
@@ -99,6 +98,7 @@ Task<Ref<ChatLogin>> VoiceCommunicator::Login(ChatAccount newAccount) {
         Log::Info("Login logging in");
         co_await login->LogIn(ServiceConnections::Current().VoiceChatUri, token.message);
     }
+    co_await Settled(login);  // another join may have been faster
     co_return login;
 }
 

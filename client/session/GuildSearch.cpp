@@ -1,6 +1,7 @@
 #include "client/session/GuildSearch.h"
 
 #include "client/session/Account.h"
+#include "client/session/Guild.h"
 #include "client/session/Items.h"
 #include "client/session/SessionData.h"
 #include "engine/core/Log.h"
@@ -15,11 +16,23 @@ Task<Answer> CheckGuildNameAvailability(std::string name) {
     if (!co_await Succeeded(reply) || !reply.data) co_return Answer::Unknown;
     co_return *reply.data ? Answer::Yes : Answer::No;
 }
+static Task<std::optional<GuildModel::CreateGuildResult>> FindFoundedGuild(std::string motto, GuildBadge badges,
+                                                                           int rankRequirement, int playingTime,
+                                                                           int guildTag, bool isPrivate) {
+    accountInfo.Invalidate();
+    const int guild = co_await GetGuildId();
+    if (guild == 0) co_return {};
+    co_await GuildService::Instance().Furnish(motto, badges, rankRequirement, playingTime, guildTag, isPrivate);
+    auto founded = GoodIf<GuildModel::CreateGuildResult>(true);
+    founded->set_guild_id(guild);
+    co_return founded;
+}
 Task<Found<GuildModel::CreateGuildResult>> CreateGuild(std::string guildName, std::string guildInitial,
                                                        std::string motto, GuildBadge badges, int rankRequirement,
                                                        int playingTime, int guildTag, bool isPrivate) {
-    return Ask(GuildService::Instance().Create(guildName, guildInitial, motto, badges, rankRequirement, playingTime,
-                                               guildTag, isPrivate),
+    return Ask(OrDone(GuildService::Instance().Create(guildName, guildInitial, motto, badges, rankRequirement,
+                                                      playingTime, guildTag, isPrivate),
+                      &FindFoundedGuild, motto, badges, rankRequirement, playingTime, guildTag, isPrivate),
                Accepted, accountInfo, inventoryItem);
 }
 

@@ -63,7 +63,8 @@ Task<Found<LobbyModel::UpdateLobbyResult>> DeclineLobbyInvitation(int invitation
 }
 static Task<std::optional<RoomModel::ResultUpdateRoom>> FindAcceptedRoom(InviteRoomResponse response) {
     const auto room = co_await GetCurrentRoomData(true);
-    co_return GoodIf<RoomModel::ResultUpdateRoom>(room && response == InviteRoomResponse::Accept);
+    const bool isInRoom = room && room->room_info().room_id() > 0;
+    co_return GoodIf<RoomModel::ResultUpdateRoom>(isInRoom && response == InviteRoomResponse::Accept);
 }
 Task<Found<RoomModel::ResultUpdateRoom>> CustomInvitationResponse(int invitationId, InviteRoomResponse response) {
     return Ask(OrDone(InTime(RoomService::Instance().ResponseInviteCustom(invitationId, response)), &FindAcceptedRoom,

@@ -92,6 +92,9 @@ Task<Answer> IsVahanaOwned(int vahanaId) {
 Task<Answer> IsVahanaTrial(int vahanaId) {
     return Any(GetOwnedVahana(), IsOnTrial(&VahanaSkinInventoryItem::vahana_skin_id, vahanaId));
 }
+Task<Answer> CanRide(int vahanaId) {
+    return Any(GetOwnedVahana(), With(&VahanaSkinInventoryItem::vahana_skin_id, vahanaId));
+}
 Task<Answer> IsVahanaReleased(int vahanaId) {
     return Any(GetReleasedVahana(), With(&ReleasedVahanaSkinItem::vahana_skin_id, vahanaId));
 }

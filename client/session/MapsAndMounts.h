@@ -32,6 +32,8 @@ Task<FoundList<AccountModel::VahanaSkinTestItem>> GetTestingVahana();
 
 Task<Answer> IsVahanaOwned(int vahanaId);
 Task<Answer> IsVahanaTrial(int vahanaId);
+/// Whether he has it for good or on trial.
+Task<Answer> CanRide(int vahanaId);
 Task<Answer> IsVahanaReleased(int vahanaId);
 Task<Answer> IsVahanaTested(int vahanaId);
 Task<Answer> HaveTrialCardVahana(int vahanaId);

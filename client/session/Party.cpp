@@ -103,9 +103,12 @@ Task<int> CreateClassicParty() { return CreateParty(Mode::Classic, Accepted); }
 Task<int> CreateRankedParty(std::string playerName) {
     return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
 }
+static Task<std::optional<UpdateLobbyResult>> FindLeftParty() {
+    co_return GoodIf<UpdateLobbyResult>(co_await GetCurrentParty(true) < 0);
+}
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    return leavingLobby = Ask(LobbyService::Instance().Leave3(), AcceptedInTime, currentLobby, lobbyDetail,
-                              &Whereabouts::LeaveParty);
+    return leavingLobby = Ask(OrDone(InTime(LobbyService::Instance().Leave3()), &FindLeftParty), Accepted, currentLobby,
+                              lobbyDetail, &Whereabouts::LeaveParty);
 }
 bool IsLeavingLobby() { return leavingLobby && !(leavingLobby.HasValue() && leavingLobby.Get()); }
 void StayInLobby() {
@@ -126,11 +129,18 @@ Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail() {
     const int party = co_await GetKnownParty();
     co_return co_await Ask(LobbyService::Instance().PenaltyUser2(party));
 }
-static Task<std::optional<UpdateLobbyResult>> FindSearch(int party) {
+static Task<std::optional<LobbyStatus>> ReadState(int party) {
     lobbyDetail.Invalidate();
     const auto detail = co_await GetPartyDetail(party);
-    const auto state = detail ? LobbyStatus(detail->lobby_state()) : LobbyStatus::InParty;
+    co_return detail ? std::optional(LobbyStatus(detail->lobby_state())) : std::nullopt;
+}
+static Task<std::optional<UpdateLobbyResult>> FindSearch(int party) {
+    const auto state = co_await ReadState(party);
     co_return GoodIf<UpdateLobbyResult>(state == LobbyStatus::Searching || state == LobbyStatus::Confirming);
+}
+static Task<std::optional<UpdateLobbyResult>> FindNoSearch(int party) {
+    const auto state = co_await ReadState(party);
+    co_return GoodIf<UpdateLobbyResult>(state && state != LobbyStatus::Searching);
 }
 static Task<Found<UpdateLobbyResult>> Queue(Task<Services::Reply<UpdateLobbyResult>> (LobbyService::*queue)(int)) {
     return ChangeParty(
@@ -142,9 +152,8 @@ Task<Found<UpdateLobbyResult>> QueueRank() { return Queue(&LobbyService::QueueRa
 
 static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
     const int party = co_await GetKnownParty();
-    co_return co_await Ask(LobbyService::Instance().CancelMatch(party),
-                           {.codes = {1}, .silent = {CancelTooFast}, .isUrgent = true}, lobbyDetail,
-                           &Whereabouts::AskAnew);
+    co_return co_await Ask(OrDone(InTime(LobbyService::Instance().CancelMatch(party)), &FindNoSearch, party),
+                           {.codes = {1}, .silent = {CancelTooFast}}, lobbyDetail, &Whereabouts::AskAnew);
 }
 Task<Found<UpdateLobbyResult>> CancelMatch() { return CancelMatchingTask = InternalCancelMatch(); }
 bool IsCancelingMatch() { return CancelMatchingTask.IsRunning(); }
@@ -163,14 +172,20 @@ Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank() {
     return AskMatch([](int match) { return LobbyService::Instance().GetAllAcceptRanked(match); });
 }
 Task<Found<UpdateLobbyResult>> ConfirmMatch() {
-    // An error would cover the button, and whoever accepts says so again until it is known.
-    return Ask(LobbyService::Instance().AcceptMatch(), {.codes = {1}, .isPolled = true});
+    // An error would cover the button, and whoever accepts says so again until it is known. By then he may be among
+    // those who have accepted, or the match has gone on to its draft.
+    constexpr int AlreadyAccepted = 120, NoMatch = 121;
+    return Ask(LobbyService::Instance().AcceptMatch(),
+               {.codes = {1}, .silent = {AlreadyAccepted, NoMatch}, .isPolled = true});
 }
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
+    const auto player = UserId();
+    auto reply = co_await RoomService::Instance().GetBattleReward();  // waited for: nobody tells of it twice
+    if (UserId() != player) co_return {};
     // Home asks by itself, several times: the player reads of a failure once.
-    const auto reward =
-        co_await Ask(RoomService::Instance().GetBattleReward(), {.isPolled = true},
-                     [](const auto& reply) { RefreshGranted(reply.rewards(), DataCollection::PlayMatch); });
+    const auto reward = co_await Ask(std::move(reply), {.isPolled = true}, [](const auto& answer) {
+        RefreshGranted(answer.rewards(), DataCollection::PlayMatch);
+    });
     if (!reward) RefreshBalances(DataCollection::PlayMatch);  // an answer that got lost may have paid, too
     co_return reward;
 }

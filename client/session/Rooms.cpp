@@ -59,7 +59,7 @@ Task<Found<RoomData>> GetCurrentRoomData(bool forceUpdate) {
 
 static Task<std::optional<RoomModel::CreateRoomResult>> FindMadeRoom() {
     const auto room = co_await GetCurrentRoomData(true);
-    auto made = GoodIf<RoomModel::CreateRoomResult>(bool(room));
+    auto made = GoodIf<RoomModel::CreateRoomResult>(room && room->room_info().room_id() > 0);
     if (made) made->set_room_id(room->room_info().room_id());
     co_return made;
 }
@@ -91,8 +91,13 @@ Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot) {
     return Ask(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot)),
                {.codes = {1}, .silent = {212}, .isUrgent = true});
 }
+static Task<std::optional<RoomModel::LeaveRoomResult>> FindLeftRoom() {
+    const auto current = co_await PollCurrentRoom(true);
+    const bool isInRoom = current.room && current.room->room_info().room_id() > 0;
+    co_return GoodIf<RoomModel::LeaveRoomResult>(!current.hasFailed && !isInRoom);
+}
 Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() {
-    return leavingRoom = Ask(RoomService::Instance().LeaveRoom(), AcceptedInTime,
+    return leavingRoom = Ask(OrDone(InTime(RoomService::Instance().LeaveRoom()), &FindLeftRoom), Accepted,
                              [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
 }
 bool IsLeavingRoom() { return leavingRoom && !(leavingRoom.HasValue() && leavingRoom.Get()); }

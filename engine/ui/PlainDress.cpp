@@ -198,7 +198,8 @@ void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, boo
 bool DressSign(SceneObject& object) {
     constexpr float LoadingSide = 80, DotSide = 28, DotInset = 6;
     const std::string& name = object.GetName();
-    if (!IsBare(object) || IsHolder(object)) return false;
+    const bool isCover = Says(name, Meaning::Cover) && object.GetComponents().size() == 1;  // it may bear a notice
+    if (!(isCover || IsBare(object)) || IsHolder(object)) return false;
     RectTransform& rect = *object.GetRect();
     if (Says(name, Meaning::Loading)) {
         auto& image = object.Add<Image>();

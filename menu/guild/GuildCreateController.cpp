@@ -30,8 +30,12 @@ ENGINE_SHEET(GuildCreateController,
 
 void GuildCreateController::CompletePlainly() {
     auto& notice = Engine::SceneObject::Create("notice", blocker.Get()).Add<Engine::Text>();
+    constexpr Engine::Vec2 Margin{320, 0};
     notice.GetObject().GetRect()->Stretch();
+    notice.GetObject().GetRect()->SetOffsets(Margin, -Margin);
     notice.SetAlignment(Engine::Alignment::MiddleCenter);
+    notice.SetFontSize(40);
+    notice.SetBold(true);
     notice.SetTakesTouches(false);
     notice.GetObject().Add<Client::LocalizedText>().SetKey("guild_hasapplied");
 }

@@ -46,9 +46,9 @@ Engine::Task<> CatalogueController::LoadData() {
     const auto request = loads.Next();
     const auto busy = loadingIndicator->Begin();
     const Catalogue catalogue = co_await LoadCatalogue();
-    const Answer isOwned = replacement ? co_await IsOwned(currentId) : Answer::Unknown;
+    const Answer mayUse = replacement ? co_await MayUse(currentId) : Answer::Unknown;
     if (!request.IsLatest()) co_return;
-    if (isOwned != Answer::Unknown) ReplaceLost(isOwned == Answer::No);
+    if (mayUse != Answer::Unknown) ReplaceLost(mayUse == Answer::No);
     int count = 0;
     for (const CatalogueItem& item : catalogue.items) {
         const auto card = cards.Place(item.id, count++);

@@ -38,8 +38,7 @@ protected:
         bool isWhole = false;
     };
     virtual Task<Catalogue> LoadCatalogue() = 0;
-    /// Owned for good, not only on trial.
-    virtual Task<Client::SessionData::Answer> IsOwned(int id) = 0;
+    virtual Task<Client::SessionData::Answer> MayUse(int id) = 0;
     virtual Task<bool> IsSold(int id) { return Task<bool>::Of(true); }
     virtual void Store(int id) = 0;
     /// Called when another item is selected, or when its state has changed.

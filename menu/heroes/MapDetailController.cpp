@@ -36,7 +36,7 @@ protected:
     Ref<CatalogueCard> GetCardTemplate() const override { return mapItemPrefab; }
     CatalogueItem Describe(int id) const override;
     Task<Catalogue> LoadCatalogue() override;
-    Task<Answer> IsOwned(int id) override { return IsMapOwned(id); }
+    Task<Answer> MayUse(int id) override { return IsMapOwned(id); }
     void Store(int id) override;
     void ShowSelected(const CatalogueItem& item, int trialSeconds) override {
         mapDisplay->UpdateMapInfo(item, trialSeconds);

@@ -44,7 +44,7 @@ protected:
     Ref<CatalogueCard> GetCardTemplate() const override { return mountItemPrefab; }
     CatalogueItem Describe(int id) const override;
     Task<Catalogue> LoadCatalogue() override;
-    Task<Answer> IsOwned(int id) override { return IsVahanaOwned(id); }
+    Task<Answer> MayUse(int id) override { return CanRide(id); }
     Task<bool> IsSold(int id) override;
     void Store(int id) override;
     void ShowSelected(const CatalogueItem& item, int trialSeconds) override;

@@ -116,7 +116,6 @@ void LoginController::OnAwake() {
     loginCanvas->appleLoginButton->Hide();
     welcomeCanvas->GetObject().SetActive(false);
     if (Services::Credential::Load()) signingIn.Run([this] { return AutoLogin(); });
-    SessionData::ClearMascotData();
     SessionData::ClearIsBattleDone();
     loginCanvas->tncInfoText->SetText(GetLocalizedValue("login_tncinfo") + " " + Highlight + "<u>" +
                                       GetLocalizedValue("login_tnc"));
@@ -199,6 +198,7 @@ Task<> LoginController::Greet() {
 }
 
 Task<> LoginController::WelcomeLayout() {
+    SessionData::ClearMascotData();  // it greets whoever signs in
     loginCanvas->GetObject().SetActive(false);
     const Task<> greeting = Greet();
     constexpr int Longest = 10;  // seconds until he can go on without having been called by name
@@ -235,7 +235,6 @@ Task<> LoginController::OnLogoutPressed() {
     welcomeCanvas->SetInput(false);
     const auto busy = loading->Begin();
     co_await SessionData::Logout();
-    SessionData::ClearMascotData();
     SessionData::ClearIsBattleDone();
     LoginLayout();
 }

@@ -11,6 +11,7 @@
 #include "client/tables/ItemData.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Log.h"
+#include "engine/core/Random.h"
 #include "engine/core/Wait.h"
 #include "engine/device/StoredValues.h"
 #include "engine/scene/Scene.h"
@@ -35,7 +36,8 @@ namespace {
 
 constexpr const char* LastOpenNews = "LastOpenNews";
 
-/// Daily rewards and news wait until the player is back from his first match.
+/// Daily rewards and news come once the player has signed in. On his first day they wait for the end of his first match,
+/// and the tutorial may lead him into one before.
 bool areDailyMenusWaiting = false;
 const SessionData::PlayersOwn waitingMenus([] { areDailyMenusWaiting = false; });
 
@@ -60,8 +62,7 @@ void TrivantaMenuManager::Fields(Engine::FieldList& f) {
 
 void TrivantaMenuManager::OnAwake() {
     midnight.Ended.Add(this, [this] {
-        SessionData::CellBase::DoubtAll();
-        SessionData::Doubted.Raise();
+        Forget(BeginDay());
         AwaitMidnight();
     });
     SessionData::ServerTimeTold.Add(this, &TrivantaMenuManager::AwaitMidnight);
@@ -76,7 +77,15 @@ void TrivantaMenuManager::AwaitMidnight() {
     midnight.Start(DateTime::UtcNow() + left, Foundation::Countdown::Step::Minute, [](Engine::TimeSpan) {});
 }
 
+Engine::Task<> TrivantaMenuManager::BeginDay() {
+    constexpr int Spread = 60'000;  // or the phones of all players would ask for all of it in the same second
+    SessionData::CellBase::DoubtAll();
+    if (GetCurrentPath().empty()) co_await Engine::RealTime(Engine::Random::Whole(0, Spread));
+    SessionData::Doubted.Raise();
+}
+
 Engine::Task<> TrivantaMenuManager::BeginSession() {
+    if (!SessionData::IsBattleDone) areDailyMenusWaiting = true;
     Engine::Log::Info("isTesterAccount {}", co_await SessionData::GetTesterStatus());
     co_await SessionData::GetTutorialState(true);
     const auto welcome = [this](bool isNewcomer) {
@@ -91,12 +100,10 @@ Engine::Task<> TrivantaMenuManager::Welcome(bool isNewcomer) {
     co_await CheckUnclaimedBattleReward();
     if (SessionData::IsBattleDone) {
         co_await ratePopupManager->ShowRatePopup();
-        if (!std::exchange(areDailyMenusWaiting, false)) co_return;
     } else if (isNewcomer && co_await IsFirstMatchToCome()) {
-        areDailyMenusWaiting = true;
         co_return;
     }
-    co_await ShowDailyMenus();
+    if (std::exchange(areDailyMenusWaiting, false)) co_await ShowDailyMenus();
 }
 
 Engine::Task<> TrivantaMenuManager::ShowDailyMenus() {

@@ -29,8 +29,10 @@ private:
     Engine::Task<> CheckUnclaimedBattleReward();
     Engine::Task<> ShowDailyMenus();
     Engine::Task<> AskToLeave();
-    /// Missions, boards and offers end at midnight: what is shown is read anew then.
+    /// Missions, boards and offers end at midnight.
     void AwaitMidnight();
+    /// Reads anew what is shown: an open page at once, the home screen's badges within a minute.
+    Engine::Task<> BeginDay();
 
     Engine::Ref<RatePopupManager> ratePopupManager;
     LongPause longPause;

@@ -40,7 +40,7 @@ bool Draft::Table::IsAtIt(std::size_t place) const {
     return !HasTurns() || std::ranges::count(GetTurn().places, place) > 0;
 }
 
-bool Draft::Table::IsOpenFor(std::size_t place) const { return HasTurns() ? IsAtIt(place) : GetTimeLeft() > 0; }
+bool Draft::Table::IsOpenFor(std::size_t place) const { return HasTurns() ? IsAtIt(place) : Now() < ends; }
 
 int Draft::Table::GetTimeLeft() const { return int(std::floor(ends - Now())) - Countdown; }
 

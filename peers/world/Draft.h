@@ -28,7 +28,7 @@ public:
     /// Lets the others choose, and ends what is due.
     void Continue();
 
-    /// In seconds; of the first, the last ten are only counted down.
+    /// In seconds; in the last ten of the first, heroes can be changed but not locked.
     double timeToChoose = 60, timeOfTurn = 30;
 
     /// In a draft with bans: who is at it.
@@ -50,9 +50,9 @@ public:
         bool IsBanning() const { return HasTurns() && GetTurn().phase >= 1 && GetTurn().phase <= 2; }
         /// Is it this place's turn?
         bool IsAtIt(std::size_t place) const;
-        /// Can its player choose now? In turns he has all of his time.
+        /// Can its player choose now?
         bool IsOpenFor(std::size_t place) const;
-        /// In seconds, as players are told: below 0 no hero can be changed any more, but in turns.
+        /// In seconds, as players are told: ten less than they have.
         int GetTimeLeft() const;
     };
     /// None when the room isn't drafting.

@@ -291,7 +291,7 @@ void ServeMissions(BackEnd& backEnd) {
 
     const auto claim = [&](const char* operation, const char* field, std::vector<Mission> Missions::*kind) {
         backEnd.Answer(fmt::format("POST api/Mission/{}", operation), [&, field, kind](const Request& request) {
-            constexpr int StepWithRunePage = 9;
+            constexpr int StepWithRunePage = 2;
             std::vector<Thing> given;
             const int id = Number(request, field), code = missions.Claim(Missions::Find(missions.*kind, id), given);
             const bool isFirstStep = kind == &Missions::beginner;

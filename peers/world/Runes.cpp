@@ -53,9 +53,10 @@ int Runes::GetRune(int page, int slot) {
 
 namespace {
 
-/// The first steps open one place after the other. That of the white rune is open from the beginning.
+/// The first steps open one place after the other; the second step brings a page instead. The place of the white rune is
+/// open from the beginning.
 bool IsOpen(BackEnd& backEnd, std::size_t slot) {
-    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, int(slot));
+    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, int(slot < 2 ? slot : slot + 1));
     return !step || step->isClaimed;
 }
 

@@ -26,13 +26,18 @@ Engine::Task<Reply<GuildModel::CreateGuildResult>> GuildService::Create(std::str
                                                                         int guildTag, bool isPrivate) {
     Reply<GuildModel::CreateGuildResult> created = co_await Create(guildName, guildInitial);
     if (created.status != 200 || created.message.response_code() != 1) co_return created;
+    co_await Furnish(motto, badges, rankRequirement, playingTime, guildTag, isPrivate);
+    co_return created;
+}
+
+Engine::Task<> GuildService::Furnish(std::string motto, Badge badges, int rankRequirement, int playingTime,
+                                     int guildTag, bool isPrivate) {
     co_await UpdateMotto(motto);
     co_await UpdateBadge(badges);
     co_await UpdateTag(guildTag);
     co_await UpdatePlayingTime(playingTime);
     co_await UpdateRequirement(rankRequirement);
     if (!isPrivate) co_await Public();
-    co_return created;
 }
 
 }  // namespace Services

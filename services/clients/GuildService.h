@@ -35,6 +35,9 @@ public:
     Engine::Task<Reply<GuildModel::CreateGuildResult>> Create(std::string guildName, std::string guildInitial,
                                                               std::string motto, Badge badges, int rankRequirement,
                                                               int playingTime, int guildTag, bool isPrivate);
+    /// Sends the settings of a guild that was founded just now.
+    Engine::Task<> Furnish(std::string motto, Badge badges, int rankRequirement, int playingTime, int guildTag,
+                           bool isPrivate);
 
     // ---- Looking at guilds ----
     /// The back end takes no seed for guilds: their order is that of `sort` alone.

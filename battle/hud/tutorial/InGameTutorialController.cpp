@@ -46,7 +46,7 @@ private:
     /// Goes on when the player leaves the battle before the back end has answered.
     static Task<void> OnGameFinished(Ref<BattleTutorialController> slides) {
         using Client::TutorialState;
-        if (co_await Client::SessionData::CheckCompletedState(TutorialState::Battle) != 0) co_return;
+        if (co_await Client::SessionData::CheckCompletedState(TutorialState::Battle) == 1) co_return;
         Log::Info("In tutorial Battle!");
         if (slides) slides->Hide();
         co_await Client::SessionData::UpdateTutorial(TutorialState::Battle, false);

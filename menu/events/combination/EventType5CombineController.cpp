@@ -52,6 +52,7 @@ protected:
 private:
     Task<> ReloadData();
     void ShowEvent();
+    void ShowEnd();
     Task<> UpdateEventItemData(bool forceUpdate);
     /// The offer for the hero, or none.
     const EventModel::EventCombinationShopDetailItem* GetOffer() const;
@@ -148,7 +149,11 @@ Task<> EventType5CombineController::ReloadData() {
     claimButton->DisableInput();
     claimButton->GetObject().SetActive(bool(eventDetail));  // its text has the hero's name
     if (!IsCurrent(eventDetail)) eventDetail = co_await FindCharmsEvent();
-    if (!eventDetail || showing.IsCanceled()) co_return;
+    if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
+    if (!eventDetail) {
+        ShowEnd();
+        co_return reading.End();
+    }
     ShowEvent();
 
     const int eventId = eventDetail->event_id();
@@ -185,6 +190,15 @@ void EventType5CombineController::ShowEvent() {
         label->SetText(Fill(GetLocalizedValue("eventtype5_claimksabutton"), {{"|ksa-name|", name}}));
     }
     ShowPeriod(eventCountdown, eventTimer, DateTime(eventDetail->end_date()), "event_timelimit");
+}
+
+void EventType5CombineController::ShowEnd() {
+    for (Foundation::Countdown* countdown : {&eventCountdown, &combineCountdown}) countdown->Stop();
+    eventTimer->SetText(GetLocalizedValue("event_timeends"));
+    eventTimer->GetObject().SetActive(true);
+    combineTimer->GetObject().SetActive(false);
+    for (const auto& button : {guideButton, previewButton, shareButton, exchangeButton}) button->DisableInput();
+    for (const auto& item : partItems) item->GetObject().SetActive(false);
 }
 
 const EventModel::EventCombinationShopDetailItem* EventType5CombineController::GetOffer() const {

@@ -39,6 +39,7 @@ protected:
 private:
     Task<> LoadData();
     void UpdateBG();
+    /// They cover every screen, and keep their shape.
     void UpdateBGSize();
     void PutAway();
 
@@ -70,10 +71,7 @@ void EventType4LandingController::Fields(FieldList& f) {
 void EventType4LandingController::CompletePlainly() {
     backgroundEvening->SetSprite(LoadSprite("menu/eventscenery", "Evening"));
     backgroundNight->SetSprite(LoadSprite("menu/eventscenery", "Night"));
-    for (const auto& background : {backgroundNight, backgroundEvening}) {
-        background->SetKeepsAspect(true);
-        background->SetTakesTouches(false);
-    }
+    for (const auto& background : {backgroundNight, backgroundEvening}) background->SetTakesTouches(false);
     missionButton->GetObject().Add<EventRewardsNotification>().SetFamily(Client::SessionData::EventFamily::Map);
     UpdateBGSize();
 }
@@ -82,6 +80,7 @@ void EventType4LandingController::OnAwake() {
     for (const auto& background : {backgroundNight, backgroundEvening}) {
         background->GetObject().SetFirstSibling();  // behind the panels, too
     }
+    UpdateBGSize();
     const auto open = [this](const Ref<Foundation::Button>& button, const char* route) {
         button->ButtonUp.Add(this, [this, route] { MenuManager::Show(route, {int(eventDetail->event_id())}); });
         button->DisableInput();  // until the event is known
@@ -93,7 +92,6 @@ void EventType4LandingController::OnAwake() {
 }
 
 void EventType4LandingController::OnShow(const std::string&, const Foundation::ScreenData&) {
-    UpdateBGSize();
     UpdateBG();
     reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
@@ -141,17 +139,10 @@ void EventType4LandingController::UpdateBG() {
     for (const auto& effect : vfx) effect->SetActive(isNight);
 }
 
-/// The pictures are twice as wide as high, and cover every screen.
 void EventType4LandingController::UpdateBGSize() {
-    constexpr float Length = 3000, Ratio = 2;
-    const Vec2 screen = GetObject().GetRect()->GetSize();
-    const int axis = screen.x < Ratio * screen.y ? 0 : 1;  // along this axis the picture is longer than the screen
-    const Vec2 longer{axis == 0 ? 1.0f : 0.0f, axis == 0 ? 0.0f : 1.0f}, middle = longer * 0.5f;
     for (const auto& background : {backgroundEvening, backgroundNight}) {
-        RectTransform& rect = *background->GetObject().GetRect();
-        rect.SetAnchors(middle, Vec2{1, 1} - middle);
-        rect.SetSizeDelta(longer * Length);
-        rect.SetAnchoredPosition({0, 0});
+        background->GetObject().GetRect()->Stretch();
+        background->SetCovers(true);
     }
 }
 

@@ -59,8 +59,8 @@ CustomizationCard::Choice VahanaCustomization::GetStored() const {
 }
 
 Task<bool> VahanaCustomization::MayKeep() {
-    const auto isOwned = co_await SessionData::IsVahanaOwned(int(PersistentLocalData::GetLastUsedVahana()));
-    co_return isOwned != SessionData::Answer::No;
+    const auto canRide = co_await SessionData::CanRide(int(PersistentLocalData::GetLastUsedVahana()));
+    co_return canRide != SessionData::Answer::No;
 }
 
 void VahanaCustomization::OnChangePressed() {

@@ -97,11 +97,9 @@ PageItemState PreparationEquipmentBuildPanel::GetStateOf(int slot) const {
 
 void PreparationEquipmentBuildPanel::EquipmentSlotSelected(int slot) {
     const EquipmentId item = build[static_cast<std::size_t>(slot)];
-    if (item != EquipmentId::NONE) {
-        SelectionEnded.Raise();       // of what the list had
-        return Select({slot, item});  // only the signs change the build
-    }
-    if (GetStateOf(slot) != PageItemState::Normal) Take(slot);  // there is nothing to look at
+    if (item == EquipmentId::NONE) return;  // only the signs change the build
+    SelectionEnded.Raise();                 // of what the list had
+    Select({slot, item});
 }
 
 void PreparationEquipmentBuildPanel::Take(int slot) {

@@ -128,15 +128,23 @@ bool DraftingController::IsOutdated(const Slot& slot) const {
     return isOutdated && slot.slot_index() == playerIndex && KsatriyaId(slot.ksatriya_id()) != currentKsatriyaId;
 }
 
+bool DraftingController::IsEquipped(const Slot& slot) const {
+    const auto hero = KsatriyaId(slot.ksatriya_id());
+    if (hero == KsatriyaId::NONE || IsBanning()) return true;
+    const auto skin = KsatriyaSkinId(slot.ksatriya_skin_id());
+    const auto has = [](const auto& sent, auto there) { return !sent || *sent == there; };
+    return MantraId(slot.mantra_id()) == GetOwnMantra(hero) && has(sentYantra, slot.yantra_page()) &&
+           has(sentSkin, skin == KsatriyaSkinId::NONE ? Client::GetBaseSkin(hero) : skin);
+}
+
 DraftingController::Changes DraftingController::Follow(const Slot& slot) {
     const auto hero = KsatriyaId(slot.ksatriya_id());
     const int yantra = slot.yantra_page() - 1;
     const auto mantra = MantraId(slot.mantra_id());
     constexpr int Tries = 3;
-    const bool isEquipped = hero == KsatriyaId::NONE || IsBanning() || mantra == GetOwnMantra(hero);
     if (hero != currentKsatriyaId) {  // the server chooses for who doesn't; or its answer to a choice was lost
         Hold(hero);
-    } else if (!isEquipped && !equipping.IsRunning() && corrections < Tries) {
+    } else if (!IsEquipped(slot) && !equipping.IsRunning() && corrections < Tries) {
         ++corrections;
         equipping = Equip(hero);
     }
@@ -155,7 +163,7 @@ Task<void> DraftingController::JoinCommunication() {
 // If the back end can't tell, the draft uses the standard one, and the stored choice is kept.
 
 Task<void> DraftingController::SendMount() {
-    const Answer isHis = co_await IsVahanaOwned(int(GetLastUsedVahana()));
+    const Answer isHis = co_await CanRide(int(GetLastUsedVahana()));
     if (isHis == Answer::No) SetLastUsedVahana(VahanaSkinId::VHN000);
     co_await Select(roomId, isHis == Answer::Yes ? GetLastUsedVahana() : VahanaSkinId::VHN000);
 }
@@ -163,6 +171,8 @@ Task<void> DraftingController::SendMount() {
 void DraftingController::Hold(KsatriyaId hero) {
     currentKsatriyaId = hero;
     corrections = 0;
+    sentSkin.reset();
+    sentYantra.reset();
     if (!IsBanning()) equipping = Equip(hero);
 }
 
@@ -181,7 +191,9 @@ Task<void> DraftingController::EquipSkin(KsatriyaId hero) {
     if (isHis == Answer::No) SetLastUsedSkin(hero, Client::GetBaseSkin(hero));
     const KsatriyaSkinId skin = isHis == Answer::Yes ? GetLastUsedSkin(hero) : Client::GetBaseSkin(hero);
     if (co_await IsKsatriyaOwned(hero) == Answer::No) co_return;
-    if (hero == currentKsatriyaId) co_await Select(roomId, skin);
+    if (hero != currentKsatriyaId) co_return;
+    sentSkin = skin;
+    co_await Select(roomId, skin);
 }
 
 Task<void> DraftingController::EquipYantra(KsatriyaId hero) {
@@ -189,7 +201,9 @@ Task<void> DraftingController::EquipYantra(KsatriyaId hero) {
     const bool isHis = pages && GetLastUsedYantraPage(hero) < pages->size() - 1;  // the first one isn't a page
     if (pages && !isHis) SetLastUsedYantraPage(hero, 0);
     const int page = isHis ? GetLastUsedYantraPage(hero) : 0;
-    if (hero == currentKsatriyaId) co_await SelectYantra(roomId, page + 1);
+    if (hero != currentKsatriyaId) co_return;
+    sentYantra = page + 1;
+    co_await SelectYantra(roomId, page + 1);
 }
 
 Task<void> DraftingController::EquipMantra(KsatriyaId hero) {
@@ -224,9 +238,18 @@ Task<bool> DraftingController::HeroSent() {
 }
 
 Task<void> DraftingController::SelectSkin(KsatriyaSkinId skin) {
+    if (HeroOf(skin) != currentKsatriyaId) co_return;
+    equipping = ChangeSkin(skin);
+    co_await equipping;
+}
+
+Task<void> DraftingController::ChangeSkin(KsatriyaSkinId skin) {
     const KsatriyaId hero = HeroOf(skin);
-    if (hero != currentKsatriyaId || !co_await Select(roomId, skin)) co_return;
+    sentSkin.reset();  // refused, it leaves the one that is there
+    // A choice that was lost is sent again with the next state, unless it may be no choice of his.
+    if (!co_await Select(roomId, skin) && co_await IsKsatriyaSkinOwned(skin) != Answer::Yes) co_return;
     SetLastUsedSkin(hero, skin);
+    if (hero == currentKsatriyaId) sentSkin = skin;
     AskSoon();
 }
 
@@ -237,7 +260,9 @@ Task<void> DraftingController::ShowYantraPopup() {
     const auto [page, count] = co_await ChooseYantraPage(currentYantra);
     if (page < 0 || (page == currentYantra && page == GetLastUsedYantraPage(hero))) co_return;
     SetLastUsedYantraPage(hero, page);
-    if (co_await SelectYantra(roomId, page + 1)) AskSoon();
+    equipping = EquipYantra(hero);
+    co_await equipping;
+    AskSoon();
 }
 
 Task<void> DraftingController::ShowMantraPopup() {

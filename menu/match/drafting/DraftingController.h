@@ -103,6 +103,9 @@ private:
     Engine::Task<void> EquipSkin(Game::KsatriyaId hero);
     Engine::Task<void> EquipYantra(Game::KsatriyaId hero);
     Engine::Task<void> EquipMantra(Game::KsatriyaId hero);
+    Engine::Task<void> ChangeSkin(Game::KsatriyaSkinId skin);
+    /// Whether the server has all that the player takes with his hero.
+    bool IsEquipped(const Slot& slot) const;
 
     Engine::Task<void> ShowYantraPopup();
     Engine::Task<void> ShowMantraPopup();
@@ -116,6 +119,8 @@ private:
     bool hasOffered = false;                 // whether leaving was offered since the last answer
     std::optional<Game::KsatriyaId> tapped;  // last, whatever the server said to it
     Engine::Task<void> sending, equipping;
+    std::optional<Game::KsatriyaSkinId> sentSkin;  // with the present hero
+    std::optional<int> sentYantra;                 // likewise, counted from 1
     int corrections = 0;  // how often the present hero's things were sent again, as the server had others
     Game::KsatriyaId shownKsatriyaId = Game::KsatriyaId::NONE;
     Engine::RequestNumber states;  // a hero's answer makes those that were asked for before out of date

@@ -203,13 +203,19 @@ void ConfirmMatchController::SetAllReady() {
     readyButton->Hide();
 }
 
-/// Said again each second until he is among those who have accepted: lost, it would cost him a penalty.
+/// Said again until he is among those who have accepted: lost, it would cost him a penalty.
 Task<void> ConfirmMatchController::AcceptMatch() {
     constexpr int Pause = 1000;
+    constexpr double Patience = 5;  // seconds
     const auto busy = loading->Begin();
     const CancelToken showing = GetShowing();  // a late answer isn't about the next match
+    Task<void> saying;
+    double said = 0;
     while (isConfirming && !isAccept && !showing.IsCanceled()) {
-        Forget(SayAccepted(showing));
+        if (!saying.IsRunning() || Clock::Real() >= said + Patience) {
+            saying = SayAccepted(showing);
+            said = Clock::Real();
+        }
         co_await RealTime(Pause);
     }
 }

@@ -96,7 +96,7 @@ void LobbySearchingSubHeader::Follow(const SessionData::Whereabouts& now) {
         ShowSearch();
     } else if (canvas->IsEnabled()) {
         canvas->SetEnabled(false);
-        Forget(ShowErrorPopup(GetLocalizedValue("room_kicked_system")));
+        if (!SessionData::IsLeavingLobby()) Forget(ShowErrorPopup(GetLocalizedValue("room_kicked_system")));
     }
 }
 

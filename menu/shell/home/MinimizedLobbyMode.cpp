@@ -36,7 +36,7 @@ public:
 private:
     void Follow(const Whereabouts& now);
     void ShowMode(const char* icon);
-    const std::string& DescribePlace() const;
+    void ShowLeaving(bool isLeaving);
     void Rest();
 
     void BackToLobbyOrRoom();
@@ -102,14 +102,15 @@ void MinimizedLobbyMode::Follow(const Whereabouts& now) {
 
 void MinimizedLobbyMode::ShowMode(const char* icon) {
     modeIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/battlemodeicon", icon));
-    const bool isLeaving = IsLeavingLobby() || IsLeavingRoom();  // perhaps by the button of its own screen
-    message->SetText(isLeaving ? GetLocalizedValue("home_leavinglobby") : DescribePlace());
-    leaveButton->SetTakesInput(!isLeaving);
+    ShowLeaving(IsLeavingLobby() || IsLeavingRoom());  // perhaps by the button of its own screen
     if (!std::exchange(isShown, true)) Forget(Show());
 }
 
-const std::string& MinimizedLobbyMode::DescribePlace() const {
-    return GetLocalizedValue(where.party > 0 ? "home_statusinlobby" : "home_statusinroom");
+void MinimizedLobbyMode::ShowLeaving(bool isLeaving) {
+    message->SetText(GetLocalizedValue(isLeaving         ? "home_leavinglobby"
+                                       : where.party > 0 ? "home_statusinlobby"
+                                                         : "home_statusinroom"));
+    for (const auto& button : {leaveButton, backButton}) button->SetTakesInput(!isLeaving);
 }
 
 void MinimizedLobbyMode::Rest() {
@@ -127,16 +128,14 @@ void MinimizedLobbyMode::BackToLobbyOrRoom() {
 }
 
 Task<> MinimizedLobbyMode::LeaveLobbyOrRoom() {
-    message->SetText(GetLocalizedValue("home_leavinglobby"));
-    leaveButton->DisableInput();
+    ShowLeaving(true);
     const bool hasLeft = where.party > 0  ? bool(co_await LeaveLobby())
                          : where.room > 0 ? bool(co_await LeaveRoom())
                                           : true;
-    leaveButton->EnableInput();
     if (hasLeft) {
         Client::VoiceCommunicator::Instance().Leave();
     } else {
-        message->SetText(DescribePlace());
+        ShowLeaving(false);
     }
     MenuManager::UpdateWidget();
 }

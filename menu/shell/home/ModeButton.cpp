@@ -6,9 +6,19 @@ ENGINE_COMPONENT(ModeButton);
 
 void ModeButton::OnCreated() {
     Tapped.Add(this, [this] { ButtonUp.Raise(mode); });
-    Held.Add(this, [this](bool isHeld) {
-        if (auto* view = Get<Foundation::IButtonView>()) view->SetView(true, isHeld);
-    });
+    Held.Add(this, &ModeButton::Refresh);
+}
+
+void ModeButton::Refresh(bool isHeld) {
+    if (auto* view = Get<Foundation::IButtonView>()) view->SetView(!isUnderWay, isHeld);
+}
+
+Engine::Task<void> ModeButton::LookDisabled(Engine::Task<void> action) {
+    isUnderWay = true;
+    Refresh(false);
+    co_await Ended(action);
+    isUnderWay = false;
+    Refresh(false);
 }
 
 void ModeButton::Fields(Engine::FieldList& f) {

@@ -17,13 +17,19 @@ public:
     void SetMode(LobbyModeId newMode) { mode = newMode; }
     void EnableInput() { Get<Engine::Image>()->SetTakesTouches(true); }
     void DisableInput() { Get<Engine::Image>()->SetTakesTouches(false); }
+    /// Looks disabled as long as that runs.
+    void ShowUnderWay(Engine::Task<void> action) { Forget(LookDisabled(std::move(action))); }
 
     void OnCreated() override;
     void OnDestroyed() override { ButtonUp.Clear(); }
     void Fields(Engine::FieldList& f) override;
 
 private:
+    void Refresh(bool isHeld);
+    Engine::Task<void> LookDisabled(Engine::Task<void> action);
+
     LobbyModeId mode{};
+    bool isUnderWay = false;
 };
 
 }  // namespace Menu::Shell

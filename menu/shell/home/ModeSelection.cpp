@@ -158,7 +158,10 @@ void ModeSelection::OnCreated() {
     for (const auto& button : {happyHourIndicator, happyHourPassiveIndicator}) {
         button->ButtonUp.Add(this, [] { MenuManager::Show("happyhourguide"); });
     }
-    for (const auto& button : modeButtons) button->ButtonUp.Add(this, &ModeSelection::OnModeSelected);
+    for (const auto& button : modeButtons) {
+        button->ButtonUp.Add(this, &ModeSelection::OnModeSelected);
+        selectModeTask.Join(button);
+    }
     ShowMode();
 }
 

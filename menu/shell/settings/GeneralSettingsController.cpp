@@ -130,7 +130,6 @@ Task<> GeneralSettingsController::ChangeBinding(std::size_t index) {
 
 Task<> GeneralSettingsController::OnLogoutPressed() {
     if (!co_await SessionData::Logout()) co_return;
-    SessionData::ClearMascotData();
     SessionData::ClearIsBattleDone();
     Forget(Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/login"));
 }

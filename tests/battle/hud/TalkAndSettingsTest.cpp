@@ -112,6 +112,7 @@ struct BattleTutorial : testing::Test {
 };
 
 TEST_F(BattleTutorial, IsRememberedWhenThePlayerLeaves) {
+    backEnd.Fail("GET api/account/Tutorial", {.status = 500, .times = 1});
     Hands::Get<GeneralSettingsController>().LeaveGameEvent.Raise();
     Peers::Player().Run(1);
     EXPECT_EQ(me.tutorial, int(Client::TutorialState::Basic | Client::TutorialState::Battle));

@@ -98,7 +98,9 @@ TEST_F(PartyTest, WhatHappenedWithoutAnAnswerIsNoFailure) {
     EXPECT_FALSE(Await(JoinRoom(4, "")));
     EXPECT_NE(TakeErrors(), "");
 
-    backEnd.Fail("POST api/lobby/Match/Queue", {.isDropped = true});
+    for (const char* change : {"Match/Queue", "Match/Cancel", "v3/Leave"}) {
+        backEnd.Fail(std::string("POST api/lobby/") + change, {.isDropped = true});
+    }
     LobbyModel::LobbyDetailResult party;
     for (const auto state : {LobbyStatus::Searching, LobbyStatus::InParty}) {
         party.set_lobby_state(int(state));
@@ -106,7 +108,12 @@ TEST_F(PartyTest, WhatHappenedWithoutAnAnswerIsNoFailure) {
         const bool isQueued = state == LobbyStatus::Searching;
         EXPECT_EQ(bool(Await(QueueClassic())), isQueued);
         EXPECT_EQ(TakeErrors().empty(), isQueued);
+        EXPECT_EQ(bool(Await(CancelMatch())), !isQueued);
+        EXPECT_EQ(TakeErrors().empty(), !isQueued);
     }
+    EXPECT_FALSE(Await(LeaveLobby()));
+    backEnd.Answer("GET api/lobby", LobbyModel::CurrentLobbyResult());
+    EXPECT_TRUE(Await(LeaveLobby()));
 }
 
 TEST_F(PartyTest, WithoutAnIdHeIsInNone) {

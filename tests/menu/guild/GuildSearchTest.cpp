@@ -84,6 +84,7 @@ TEST_F(GuildSearchTest, ADeedFoundsAGuild) {
     stage.Tap("iconImage", 1);
     stage.Tap("colorImage", 7);
     stage.Tap("saveButton");
+    stage.backEnd.Fail("POST api/Guild", {.isDropped = true, .times = 1});  // founded, though nobody says so
     stage.Tap("createButton");
     stage.Tap("createButton");  // of the question
     stage.Run(3);
@@ -154,22 +155,28 @@ TEST_F(GuildSearchTest, ChoicesAreTakenBackByClosing) {
 
 TEST_F(GuildSearchTest, OpenGuildsLetOneInAndOthersWantToBeAsked) {
     for (Peers::Guild& guild : hall.guilds) guild.requirement = 0;
+    const auto lookFor = [this](const char* name) {
+        stage.Type("searchInputField", name);
+        stage.touch.Press(Engine::Key::Return);
+        stage.Run(1);
+    };
     OpenTab("Search");
-    stage.Type("searchInputField", "Kopi");
-    stage.touch.Press(Engine::Key::Return);
-    stage.Run(1);
+    lookFor("Kopi");
     EXPECT_FALSE(stage.Sees("Lentera"));
     stage.Tap("applyButton");
     stage.Run(0.5);
     EXPECT_FALSE(hall.requests.empty());
+    stage.TapText("Create");
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("You have applied to a guild")) << "so he can't found one";
+    stage.TapText("Search");
+    lookFor("Kopi");
     stage.Tap("cancelButton");
     stage.Run(0.5);
     EXPECT_TRUE(hall.requests.empty());
     EXPECT_FALSE(stage.Find("applyButton").empty());
 
-    stage.Type("searchInputField", "Lentera");
-    stage.touch.Press(Engine::Key::Return);
-    stage.Run(1);
+    lookFor("Lentera");
     stage.Tap("joinButton");
     stage.Run(3);
     EXPECT_EQ(MyGuild(), &hall.guilds.at(4));

@@ -35,12 +35,14 @@ TEST(Lobby, FindsAMatchThatAllAccept) {
     EXPECT_TRUE(lobby.Sees("Finding a match..."));
     EXPECT_TRUE(lobby.Find("startButton").empty());
     EXPECT_TRUE(lobby.Find("kickButton").empty()) << "the party stays as it is while it searches";
-    lobby.Run(6);
+    lobby.Run(14);  // he is the last one, and the match goes on before he hears that he has accepted
+    lobby.backEnd.Fail("POST api/lobby/Match/Accept", {.delay = 4});
     lobby.Tap("readyButton");
     lobby.Run(1.5);
     EXPECT_TRUE(lobby.Find("readyButton").empty());
     lobby.Run(10);
     EXPECT_EQ(lobby.Read("playerReadyTotal"), "10 / 10");
+    EXPECT_FALSE(lobby.Sees("OK")) << testing::PrintToString(lobby.GetTexts());
 }
 
 TEST(Lobby, AMatchThatWasFoundStaysUntilItIsOver) {

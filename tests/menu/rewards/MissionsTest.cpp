@@ -90,7 +90,7 @@ TEST_F(MissionsTest, AStepThatIsClaimedOpensAFeature) {
     stage.Open("beginnermilestone");
     EXPECT_EQ(stage.Read("progressText"), "30% complete");
     stage.Tap("claimButton", 3);
-    EXPECT_TRUE(stage.Sees("You have unlocked: Rune slot 4"));
+    EXPECT_TRUE(stage.Sees("You have unlocked: Rune slot 3"));
     stage.Tap("okButton");
     EXPECT_EQ(stage.Read("progressText"), "40% complete");
     EXPECT_EQ(stage.Read("claimButton", 3), "Claimed");
