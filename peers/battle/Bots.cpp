@@ -93,8 +93,10 @@ LaneType Bots::LaneOf(const Hero& hero) const {
 }
 
 void Bots::Play(Hero& hero) {
-    for (const int slot : {2, 0, 1}) hero.RaiseSkill(slot);
-    Spend(hero);
+    if (!IsPerson(hero)) {
+        for (const int slot : {2, 0, 1}) hero.RaiseSkill(slot);
+        Spend(hero);
+    }
     if (!hero.IsAlive()) return;
 
     const Vec2 home = Game::GameModeData::GetFountainPosition(match.field.mode, hero.GetFaction());
@@ -122,7 +124,7 @@ void Bots::Fight(Hero& hero, const Unit& enemy) {
         const int target = isKept ? 0 : ChooseTarget(hero, slot, enemy);
         if (target != 0) hero.CastSkill(slot, {}, target);
     }
-    hero.CastMantra(0, {}, enemy.GetId());
+    if (!IsPerson(hero)) hero.CastMantra(0, {}, enemy.GetId());
 }
 
 int Bots::ChooseTarget(const Hero& hero, int slot, const Unit& enemy) const {

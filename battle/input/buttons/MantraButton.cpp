@@ -72,8 +72,8 @@ void MantraButton::OnDragged(const Engine::PointerEvent& event) {
 void MantraButton::OnPointerUp(const Engine::PointerEvent& event) {
     if (finger != event.finger) return;
     finger.reset();
-    if (!isPressed || !mantraView || IsCoolingDown()) return;
-    if (isInCancelButton || event.cancelled) {
+    if (!isPressed || !mantraView) return;
+    if (isInCancelButton || event.cancelled || IsCoolingDown()) {  // cast while there was no connection
         Cancel();
     } else if (!IsOnMinimap()) {  // otherwise the minimap casts it
         Cast();

@@ -39,6 +39,16 @@ TEST(MantraButtonTest, CastsWhereTheFingerPointsUnlessSomethingKeepsTheHeroFromI
         player.touch.Release();
         EXPECT_EQ(player.Heard(), "") << "on the cross";
 
+        player.touch.Press(*all[1]);
+        player.Tell(
+            fmt::format("mantra_model_changed {{ object_id: 11 mantra_id: {} owner_id: 1 faction: {} "
+                        "cooldown_timestamp: 90000 }}",
+                        Line, faction));
+        EXPECT_TRUE(cross.IsActive());
+        player.touch.Release();
+        EXPECT_FALSE(cross.IsActive()) << "cast while there was no connection";
+        EXPECT_EQ(player.Heard(), "");
+
         player.Tell("stateChanged { object_id: 1 new_state: 4 }");
         player.touch.Tap(*all[0]);
         EXPECT_EQ(player.Heard(), "") << "dead";

@@ -138,6 +138,8 @@ TEST_F(BattleServerTest, LetsBotsPlayForWhoIsAway) {
     Play(8, client);
     EXPECT_FALSE(hero.IsPlayed());
     EXPECT_GT(Distance(hero.GetPlace(), start), 3);
+    EXPECT_EQ(hero.GetModel().equipmentList[0], Game::EquipmentId::NONE) << "the gold is his";
+    EXPECT_EQ(hero.GetModel().skillPoint, hero.GetModel().level);
     client.connection.OnPaused(false);
     Play(2, client);
     EXPECT_TRUE(hero.IsPlayed());
