@@ -15,6 +15,7 @@
 #include "battle/views/world/WorldTextSystem.h"
 #include "client/ShowBattleResult.h"
 #include "client/session/Matches.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "engine/scene/Scene.h"
@@ -134,14 +135,19 @@ std::shared_ptr<BaseGameMode> MakeGameMode(GameModeId id) {
 
 }  // namespace
 
+std::string ClientGameManager::FindMapSkin() const {
+    const int chosen = int(Client::PersistentLocalData::GetUsedMapSkin(int(GameModeId::MOD001))) % 100;
+    const std::string scene = fmt::format("scene/mod001_{:02}", mapSkin != 0 ? mapSkin : chosen);
+    return ResourceManager::GetAssetBundlePath(scene).empty() ? "scene/mod001_00" : scene;
+}
+
 Task<void> ClientGameManager::Initialize() {
     if (!IsDeclared(gameMode)) {
         Engine::Log::Error("Invalid GameMode");
         co_return;
     }
     // All modes are played on the one map there is.
-    for (const std::string& scene : {std::string(GetInterface(userRole)), std::string("scene/mod001"),
-                                     fmt::format("scene/mod001_{:02}", mapSkin)}) {
+    for (const std::string& scene : {std::string(GetInterface(userRole)), std::string("scene/mod001"), FindMapSkin()}) {
         co_await ResourceManager::LoadSceneAdditive(AssetSource::AssetBundle, scene).scene;
     }
     EquipmentData::Initialize();

@@ -114,6 +114,8 @@ private:
     /// The parts that listen to the battle for as long as it runs.
     struct Systems;
 
+    /// The scene with the map's look.
+    std::string FindMapSkin() const;
     void SetSounding(bool on);
     template <class T>
     void UpdateAll(const std::vector<Engine::Ref<T>>& objects, float dt);
@@ -133,7 +135,7 @@ private:
     // Scene values
     Engine::Ref<GameCamera> gameCamera;
     Engine::Ref<Engine::Component> bgm, bgmAdaptive, audioListener;
-    int mapSkin = 0;
+    int mapSkin = 0;  // 0: the one that the player has chosen
 
     GameModeId gameMode = GameModeId::MOD001;
     UserRole userRole = UserRole::Player;

@@ -225,7 +225,8 @@ Color Light(const Looks& looks, const Part& part, Vec3 normal, float height) {
         color * Lerp(Color{0.56f, 0.52f, 0.68f, 1}, Color{1.04f, 1, 0.94f, 1}, Smooth(0.42f, 0.62f, light));
     const float ground = looks.isLarge ? Engine::Lerp(0.82f, 1, height / 2.5f) : Engine::Lerp(0.74f, 1, height / 1.1f);
     const float damage = looks.condition == Condition::Whole ? 1 : 0.8f;
-    return Dim(Whiten(lit, (looks.isPlant ? 0.1f : 0.28f) * Smooth(0.86f, 0.97f, light)), ground * damage);
+    const Color day = Dim(Whiten(lit, (looks.isPlant ? 0.1f : 0.28f) * Smooth(0.86f, 0.97f, light)), ground * damage);
+    return HasFlag(looks.finish, Finish::Moonlit) ? day * Moonlight : day;
 }
 
 // ---- The picture ----
@@ -243,10 +244,10 @@ public:
         // How wide lines are, in samples.
         constexpr float Usual = 45, Large = 100;  // pixels a unit: in a battle, and on display
         const float pixel = (unit < Large ? unit : std::sqrt(unit * Large)) / Usual * static_cast<float>(fineness);
-        line = 1.3f * pixel;
+        line = (isOutlined ? 2 : 1.3f) * pixel;
         rim = looks.rim ? line + 1.1f * pixel : line;
 
-        const Vec2 shadow{looks.shadow * 1.4f, looks.shadow * 1.4f * sinPitch};
+        const Vec2 shadow{shadowWidth * 1.4f, shadowWidth * 1.4f * sinPitch};
         Vec2 lowest = shadow * -1.0f, highest = shadow;
         for (const Solid& solid : solids) solid.Reach(lowest, highest);
         const float margin = rim / static_cast<float>(fineness) + 1;
@@ -311,34 +312,38 @@ private:
     /// Draws the lines around the body, and its shadow.
     void DrawAround() {
         const int reach = static_cast<int>(std::ceil(rim)), far = reach + 1;
-        // How far the body is to the left or right of each sample.
-        std::vector<int> aside(nearness.size(), far);
+        // The nearest column to the left or right of each sample in which the row shows the body.
+        std::vector<int> beside(nearness.size(), -far);
         for (int y = 0; y < rows; ++y) {
-            int* row = &aside[At(0, y)];
-            const auto step = [&](int x, int before) {
-                row[x] = nearness[At(x, y)] != Nowhere ? 0 : std::min(row[x], before + 1);
+            int* row = &beside[At(0, y)];
+            const auto step = [&](int x, int column) {
+                if (nearness[At(x, y)] != Nowhere) column = x;
+                if (std::abs(column - x) < std::abs(row[x] - x)) row[x] = column;
                 return row[x];
             };
-            for (int x = 0, before = far; x < columns; ++x) before = step(x, before);
-            for (int x = columns - 1, before = far; x >= 0; --x) before = step(x, before);
+            for (int x = 0, column = -far; x < columns; ++x) column = step(x, column);
+            for (int x = columns - 1, column = columns + far; x >= 0; --x) column = step(x, column);
         }
         for (int y = 0; y < rows; ++y) {
             for (int x = 0; x < columns; ++x) {
                 const std::size_t at = At(x, y);
                 if (nearness[at] != Nowhere) continue;
                 int nearest = far * far;
+                std::size_t edge = at;
                 for (int dy = std::max(-reach, -y); dy <= std::min(reach, rows - 1 - y); ++dy) {
-                    const int dx = aside[At(x, y + dy)];
-                    nearest = std::min(nearest, dx * dx + dy * dy);
+                    const int column = beside[At(x, y + dy)], dx = column - x;
+                    if (dx * dx + dy * dy >= nearest) continue;
+                    nearest = dx * dx + dy * dy;
+                    edge = At(column, y + dy);
                 }
                 const auto distance = static_cast<float>(nearest);
                 if (distance <= line * line) {
-                    colors[at] = LineColor;
+                    colors[at] = isOutlined ? LineColor : Dim(colors[edge], 0.45f);
                 } else if (looks.rim && distance <= rim * rim) {
                     colors[at] = *looks.rim;
                 } else {
                     const Vec2 ground = Vec2{ToX(x), ToY(y) / sinPitch} - Vec2{0.1f, 0.06f};
-                    const float part = looks.shadow > 0 ? Length(ground) / looks.shadow : 2;
+                    const float part = shadowWidth > 0 ? Length(ground) / shadowWidth : 2;
                     colors[at] = Faded(LineColor, 0.42f * (1 - Smooth(0.5f, 1.25f, part)));
                 }
             }
@@ -372,6 +377,8 @@ private:
     const Looks& looks;
     const float unit;
     const int fineness;
+    const bool isOutlined = HasFlag(looks.finish, Finish::Outlined);
+    const float shadowWidth = HasFlag(looks.finish, Finish::Shadowed) ? looks.shadow : 0;
     const float fine = unit * static_cast<float>(fineness);  // samples a unit
     std::vector<Solid> solids;
     float line, rim;

@@ -1,9 +1,10 @@
-// Draws bodies into pictures: seen from a little above and without perspective, with light from the upper left, dark
-// lines around them and a soft shadow at their feet. Touches nothing else, so that workers can do it.
+// Draws bodies into pictures: seen from a little above and without perspective, with light from the upper left, lines
+// around them and a soft shadow at their feet. Touches nothing else, so that workers can do it.
 #pragma once
 
 #include <optional>
 
+#include "client/figures/Finish.h"
 #include "client/figures/Movement.h"
 #include "engine/render/Cutout.h"
 
@@ -26,6 +27,7 @@ struct Looks {
     /// Plants shine less. Large things get darker towards the ground over more of their height.
     bool isPlant = false, isLarge = false;
     Condition condition = Condition::Whole;
+    Finish finish = MenuFinish;
 };
 
 /// `yaw`: how the body is turned from where the onlooker looks to, so that 180 shows its face. `unit`: how many pixels

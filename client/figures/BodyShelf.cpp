@@ -41,6 +41,7 @@ std::uint64_t KeyOf(const Wish& wish) {
     add(wish.movement, 3);
     add(wish.moment, 3);
     add(wish.direction, 5);
+    add(wish.finish, 3);
     return key;
 }
 
@@ -48,7 +49,8 @@ std::uint64_t KeyOf(const Wish& wish) {
 int GetFineness() { return Engine::Window::IsOpen() ? 2 : 1; }
 
 Cutout Draw(const Design& design, const Wish& wish, int fineness) {
-    const Looks looks = GetLooks(design, wish.side, wish.condition);
+    Looks looks = GetLooks(design, wish.side, wish.condition);
+    looks.finish = wish.finish;
     const Joints joints = GetJoints(design.bearing, wish.movement, GetTimeOf(wish.movement, wish.moment), looks.width);
     constexpr float Step = 360.0f / Directions;
     return PaintBody(looks, joints, static_cast<float>(wish.direction) * Step, static_cast<float>(wish.unit), fineness);
@@ -90,12 +92,14 @@ void LetDraw(const Wish& wish, std::uint64_t key, bool isUrgent) {
     });
 }
 
+const Cutout* FindDrawn(const Wish& wish) {
+    const auto found = shelf.entries.find(KeyOf(wish));
+    return found != shelf.entries.end() && found->second.cutout.picture ? &found->second.cutout : nullptr;
+}
+
 /// The picture of that side that differs least from a wish.
-const Cutout* FindNearestOfSide(Wish wish) {
-    const auto find = [&wish]() -> const Cutout* {
-        const auto found = shelf.entries.find(KeyOf(wish));
-        return found != shelf.entries.end() && found->second.cutout.picture ? &found->second.cutout : nullptr;
-    };
+const Cutout* FindNearestOfSide(const Wish& wanted) {
+    Wish wish = wanted;
     const int direction = wish.direction;
     for (const Movement movement : {wish.movement, Movement::Stand}) {
         wish.movement = movement;
@@ -103,7 +107,7 @@ const Cutout* FindNearestOfSide(Wish wish) {
             for (const int way : {turn, Directions - turn}) {
                 wish.direction = (direction + way) % Directions;
                 for (wish.moment = 0; wish.moment < CountMoments(movement); ++wish.moment) {
-                    if (const Cutout* cutout = find()) return cutout;
+                    if (const Cutout* cutout = FindDrawn(wish)) return cutout;
                 }
             }
         }
@@ -111,15 +115,23 @@ const Cutout* FindNearestOfSide(Wish wish) {
     return nullptr;
 }
 
-/// Of another side only when there is none of the right one: a spectator has just changed sides.
 const Cutout* FindNearest(Wish wish) {
-    const Cutout* nearest = FindNearestOfSide(wish);
-    for (const Side side : Engine::ValuesOf<Side>()) {
-        if (nearest) break;
-        wish.side = side;
-        nearest = FindNearestOfSide(wish);
+    // The player has just changed how battles are drawn: what he sees goes on as it was.
+    const Finish finish = wish.finish;
+    constexpr int Finishes = 8;
+    for (const auto find : {FindDrawn, FindNearestOfSide}) {
+        for (int i = 0; i < Finishes; ++i) {
+            wish.finish = Finish(int(finish) ^ i);
+            if (const Cutout* nearest = find(wish)) return nearest;
+        }
     }
-    return nearest;
+    // A spectator has just changed sides.
+    wish.finish = finish;
+    for (const Side side : Engine::ValuesOf<Side>()) {
+        wish.side = side;
+        if (const Cutout* nearest = FindNearestOfSide(wish)) return nearest;
+    }
+    return nullptr;
 }
 
 }  // namespace

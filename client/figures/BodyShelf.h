@@ -24,6 +24,7 @@ struct Wish {
     int direction = 0;
     /// How many pixels a unit of the world takes.
     int unit;
+    Finish finish = MenuFinish;
 };
 
 /// A number for the design, the same each time.

@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "client/figures/Sketch.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/animation/Beat.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
@@ -68,6 +69,8 @@ void Figure::WearTextures() {
 void Figure::OnCreated() {
     if (!design.body.empty()) SetDesign(design);
     animator = Get<Animator>();
+    for (auto* setting : {&PersistentLocalData::Settings().outline, &PersistentLocalData::Settings().shadow})
+        setting->Changed.Add(this, &Figure::Prepare);
 }
 
 void Figure::OnEnabled() { shown.push_back(this); }
@@ -99,14 +102,21 @@ void Figure::SetSide(Side newSide) {
     if (std::exchange(side, newSide) != newSide) Prepare();
 }
 
+Finish Figure::GetFinish() const {
+    if (GetObject().GetRect()) return MenuFinish;
+    // Fighters are seen as well by night.
+    const Finish finish = GetBattleFinish();
+    return isBuilding ? finish : finish & MenuFinish;
+}
+
 void Figure::Prepare() const {
     // Heroes are drawn while the battle loads.
-    if (design.body != "hero" || body < 0 || !Window::IsOpen()) return;
+    if (design.body != "hero" || side == Side::Nobody || body < 0 || !Window::IsOpen()) return;
     const int unit = static_cast<int>(std::lround(App::Current().GetScreenSize().y / UnitsOnScreen));
     for (const Movement movement : {Movement::Stand, Movement::Walk}) {
         for (int moment = 0; moment < CountMoments(movement); ++moment) {
             for (int direction = 0; direction < BodyShelf::Directions; direction += BattleStep) {
-                BodyShelf::Prepare({body, side, condition, movement, moment, direction, unit});
+                BodyShelf::Prepare({body, side, condition, movement, moment, direction, unit, GetFinish()});
             }
         }
     }
@@ -178,7 +188,8 @@ void Figure::Draw(Brush& brush) const {
          .movement = act.movement,
          .moment = FindMoment(act.movement, act.time),
          .direction = static_cast<int>(std::lround(WrapAngle(yaw) / angle)) * step % BodyShelf::Directions,
-         .unit = static_cast<int>(unit)});
+         .unit = static_cast<int>(unit),
+         .finish = GetFinish()});
     if (!cutout) return;
     brush.Stand(*cutout, place, isOnCanvas ? size * GetBreath(act.movement) : size, alpha);
     constexpr float Shine = 0.6f;

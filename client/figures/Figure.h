@@ -60,6 +60,7 @@ private:
     /// How large the figure is at the moment: in menus it breathes.
     float GetBreath(Movement movement) const;
     std::optional<Act> held;
+    Finish GetFinish() const;
     /// Lets workers draw the pictures that are seen most.
     void Prepare() const;
     /// Draws the mark that tells whose the figure is.

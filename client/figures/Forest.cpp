@@ -34,6 +34,7 @@ bool CanHide(const Plant& plant) { return plant.body == "tree" || plant.body == 
 
 void Forest::Draw(Brush& brush) const {
     const std::vector<Vec2> heroes = Figure::FindHeroes();
+    const Finish finish = GetBattleFinish();
     for (std::size_t i = 0; i < plants.size(); ++i) {
         const Plant& plant = plants[i];
         const Vec3 place = FromGround(plant.place);
@@ -43,7 +44,8 @@ void Forest::Draw(Brush& brush) const {
         constexpr float Step = 90;
         const auto unit = std::max(static_cast<int>(std::lround(sight.unit * plant.size / 2)) * 2, 2);
         const int direction = static_cast<int>(plant.yaw / Step) * BodyShelf::Directions / 4;
-        const Cutout* cutout = BodyShelf::Find({.body = bodies[i], .direction = direction, .unit = unit});
+        const Cutout* cutout =
+            BodyShelf::Find({.body = bodies[i], .direction = direction, .unit = unit, .finish = finish});
         const float alpha = CanHide(plant) ? Figure::GetAlpha(plant.place, plant.size, sight, heroes) : 1;
         if (cutout) brush.Stand(*cutout, place, static_cast<float>(unit) / sight.unit, alpha);
     }

@@ -1,6 +1,8 @@
-// `Landscape`: the painted ground of a map. Workers paint it while the battle loads. Forest.cpp has what grows on it.
+// `Landscape`: the painted ground of a map. Workers paint it while the battle loads, and again when its trees throw
+// shadows no more. Forest.cpp has what grows on it.
 #include <atomic>
 
+#include "client/figures/Finish.h"
 #include "client/figures/Terrain.h"
 #include "engine/core/Worker.h"
 #include "engine/render/Drawable.h"
@@ -20,20 +22,28 @@ public:
 
 private:
     struct Painting;
-    void Begin() const;
+    void Begin(Finish finish) const;
 
     MapPlan plan;
-    mutable std::shared_ptr<Painting> painting;
+    /// The latest one, and the latest that is ready.
+    mutable std::shared_ptr<Painting> painting, shown;
 };
 
 ENGINE_COMPONENT(Landscape);
+
+namespace {
+
+Finish GetGroundFinish() { return GetBattleFinish() & ~Finish::Outlined; }
+
+}  // namespace
 
 /// Shared with the workers, who may still be at it when the battle has ended.
 struct Landscape::Painting {
     static constexpr int Side = 3072, Rows = 48;  // rows that a worker paints at a time
     static constexpr float Size = GroundSize;
 
-    Painting(const MapPlan& plan, const std::vector<Plant>& plants) : colors(plan, plants) {
+    Painting(const MapPlan& plan, Finish finish)
+        : finish(finish), colors(plan, HasFlag(finish, Finish::Shadowed) ? FindPlants(plan) : std::vector<Plant>()) {
         ground.size = Size;
         for (int i = 0, side = Side; i < 3; ++i, side /= 2) {
             ground.levels[static_cast<std::size_t>(i)].side = side;
@@ -42,12 +52,16 @@ struct Landscape::Painting {
     }
 
     void Paint(int firstRow) {
+        if (!isWanted) return;
         constexpr float Pixel = Size / Side;
         for (int y = firstRow; y < firstRow + Rows; ++y) {
             std::uint32_t* to = &ground.levels[0].pixels[static_cast<std::size_t>(y * Side)];
             for (int x = 0; x < Side; ++x) {
                 const Vec2 middle{static_cast<float>(x) + 0.5f, Side - static_cast<float>(y) - 0.5f};
-                const auto [r, g, b, a] = colors.At(middle * Pixel - Vec2{Size / 2, Size / 2}).ToBytes();
+                const Vec2 place = middle * Pixel - Vec2{Size / 2, Size / 2};
+                const Color day = colors.At(place);
+                const auto [r, g, b, a] =
+                    (HasFlag(finish, Finish::Moonlit) ? GetNightColor(day, place) : day).ToBytes();
                 *to++ = 0xFF000000u | std::uint32_t{r} << 16 | std::uint32_t{g} << 8 | b;
             }
         }
@@ -55,9 +69,10 @@ struct Landscape::Painting {
         if (--rest == 0) isReady = true;
     }
 
+    const Finish finish;
     GroundPicture ground;
     std::atomic<int> rest = Side / Rows;
-    std::atomic<bool> isReady = false;
+    std::atomic<bool> isReady = false, isWanted = true;
 
 private:
     void Halve(std::size_t level, int firstRow, int rows) {
@@ -83,22 +98,26 @@ private:
 };
 
 void Landscape::OnCreated() {
-    if (Window::IsOpen()) Begin();
+    if (Window::IsOpen()) Begin(GetGroundFinish());
 }
 
-void Landscape::Begin() const {
-    painting = std::make_shared<Painting>(plan, FindPlants(plan));
+void Landscape::Begin(Finish finish) const {
+    if (painting) painting->isWanted = false;
+    painting = std::make_shared<Painting>(plan, finish);
+    const auto run = shown ? Workers::RunNext : Workers::Run;  // while the battle loads, others are in more of a hurry
     for (int row = 0; row < Painting::Side; row += Painting::Rows) {
-        Workers::Run([painting = painting, row] { painting->Paint(row); });
+        run([painting = painting, row] { painting->Paint(row); });
     }
 }
 
 void Landscape::Draw(Brush& brush) const {
-    if (!painting) {
-        Begin();
-        Workers::Finish();  // nobody minds waiting where there is no window
+    const Finish finish = GetGroundFinish();
+    if (!painting || painting->finish != finish) {
+        Begin(finish);
+        if (!Window::IsOpen()) Workers::Finish();  // nobody minds waiting where there is no window
     }
-    if (painting->isReady) brush.Ground(painting->ground);
+    if (painting->isReady) shown = painting;
+    if (shown) brush.Ground(shown->ground);
 }
 
 }  // namespace Client

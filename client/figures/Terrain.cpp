@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "client/figures/Finish.h"
 #include "engine/ui/Palette.h"
 
 namespace Client {
@@ -207,6 +208,21 @@ Color GetPavement(Vec2 fromMiddle) {
 }
 
 }  // namespace
+
+Color GetNightColor(const Color& color, Vec2 place) {
+    // A lantern every five units along the river, left and right in turns.
+    constexpr float Apart = 5, Aside = 1.5f;
+    const float along = (place.x - place.y) / std::numbers::sqrt2_v<float>;
+    const float across = (place.x + place.y) / std::numbers::sqrt2_v<float>;
+    const float number = std::round(along / Apart);
+    const Vec2 way{along - number * Apart, across + (std::fmod(number, 2.0f) == 0 ? Aside : -Aside)};
+    const float glow = std::exp(-0.9f * Dot(way, way));
+    const auto light = [glow](float day, float moon, float lantern, float shine) {
+        return std::min(day * (moon + glow * lantern) + glow * shine, 1.0f);
+    };
+    return {light(color.r, Moonlight.r, 1.5f, 0.24f), light(color.g, Moonlight.g, 0.9f, 0.24f),
+            light(color.b, Moonlight.b, 0.2f, 0.04f), color.a};
+}
 
 Color GroundColors::At(Vec2 place) const {
     const MapPlan& plan = ways->plan;

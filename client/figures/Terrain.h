@@ -42,6 +42,9 @@ std::vector<Plant> FindPlants(const MapPlan& plan);
 /// How much of the ground is painted, from edge to edge, in units: all that is walked on, and a strip of forest.
 inline constexpr float GroundSize = 136;
 
+/// What a colour there becomes by night, when lanterns swim on the river.
+Engine::Color GetNightColor(const Engine::Color& color, Engine::Vec2 place);
+
 class GroundColors {
 public:
     /// `plants` throw shadows.

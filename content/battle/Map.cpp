@@ -123,8 +123,10 @@ void PackMap(Packer& out) {
     constexpr float Size = 113;
     const Client::GroundColors colors(plan, Client::FindPlants(plan));
     out.AddPicture("ingameui/minimap", "MOD001", colors.PaintMap(Size, 320));
-    // The map's skin needs a scene, but has nothing of its own to show.
+    // The map's skins: by day, which has nothing of its own to show, and by night.
     out.AddScene("scene/mod001_00", Json::Parse(R"({"roots": [{"name": "Skin", "world": true}]})"));
+    out.AddScene("scene/mod001_01",
+                 Json::Parse(R"({"roots": [{"name": "Skin", "world": true, "class": "Client::Moon"}]})"));
 }
 CONTENT(PackMap);
 

@@ -3,7 +3,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 #include "client/figures/Design.h"
 #include "content/Drawing.h"
@@ -67,37 +66,24 @@ public:
             if (foot.x < -reach || foot.x > 2 * corner.x + reach || foot.y < 0 || foot.y > 2 * corner.y + reach)
                 continue;
             const Joints joints = GetJoints(thing.design.bearing, Movement::Stand, 0);
-            const Engine::Cutout body =
-                PaintBody(GetLooks(thing.design, thing.side), joints, thing.yaw, std::max(1.0f, unit * thing.size));
+            Looks looks = GetLooks(thing.design, thing.side);
+            looks.finish = Finish::Shadowed;
+            const Engine::Cutout body = PaintBody(looks, joints, thing.yaw, std::max(1.0f, unit * thing.size));
             Place(picture, *body.picture, static_cast<int>(foot.x - body.foot.x),
                   static_cast<int>(foot.y - body.foot.y));
         }
         return picture;
     }
 
-    /// The map by night, when lanterns swim on the river.
     static Picture Darken(Picture picture, Vec2 middle, float unit) {
-        const float depth = unit * SinPitch;
-        constexpr Color Moonlight{0.36f, 0.42f, 0.72f, 1};
         for (int y = 0; y < picture.height; ++y) {
             for (int x = 0; x < picture.width; ++x) {
-                const Vec2 place =
-                    middle + Vec2{(static_cast<float>(x) - static_cast<float>(picture.width) / 2) / unit,
-                                  (static_cast<float>(picture.height) / 2 - static_cast<float>(y)) / depth};
-                // A lantern every five units along the river, left and right in turns.
-                constexpr float Apart = 5;
-                const float along = (place.x - place.y) / std::numbers::sqrt2_v<float>;
-                const float across = (place.x + place.y) / std::numbers::sqrt2_v<float>;
-                const float number = std::round(along / Apart);
-                const float aside = std::fmod(std::abs(number), 2.0f) < 1 ? -1.5f : 1.5f;
-                const float distance = Length(Vec2{along - number * Apart, across - aside});
-                const float glow = std::exp(-distance * distance * 0.9f);
+                const Vec2 way{static_cast<float>(x) - static_cast<float>(picture.width) / 2,
+                               static_cast<float>(picture.height) / 2 - static_cast<float>(y)};
                 std::uint8_t* pixel = &picture.pixels[static_cast<std::size_t>((y * picture.width + x) * 4)];
-                const float light[] = {Moonlight.r + glow * 1.5f, Moonlight.g + glow * 0.9f, Moonlight.b + glow * 0.2f};
-                for (int i = 0; i < 3; ++i) {
-                    const float lit = static_cast<float>(pixel[i]) * light[i] + glow * (i == 2 ? 10 : 60);
-                    pixel[i] = static_cast<std::uint8_t>(std::min(lit, 255.0f));
-                }
+                const Color day = Color::FromBytes(pixel[0], pixel[1], pixel[2], pixel[3]);
+                const Vec2 place = middle + Vec2{way.x / unit, way.y / (unit * SinPitch)};
+                std::ranges::copy(GetNightColor(day, place).ToBytes(), pixel);
             }
         }
         return picture;

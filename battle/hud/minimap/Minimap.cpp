@@ -9,6 +9,7 @@
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/skills/SKI00303View.h"
 #include "battle/views/world/VisionSystem.h"
+#include "client/figures/Finish.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/Scene.h"
@@ -62,7 +63,10 @@ void Minimap::OnCreated() {
     });
     const auto battle = ClientGameManager::Current();
     battle->ViewRegistered.Add(this, &Minimap::OnViewRegistered);
-    battle->Initialized.Add(this, [this] { VisionSystem::Current()->VisionChanged.Add(this, &Minimap::ShowSide); });
+    battle->Initialized.Add(this, [this] {
+        VisionSystem::Current()->VisionChanged.Add(this, &Minimap::ShowSide);
+        if (auto* picture = mapImage->GetObject().Get<Image>()) picture->SetColor(Client::GetMapLight());
+    });
     battle->MinimapProjectionUpdated.Add(this, [this](int skill, float rotation, Vec2, bool hasEnded) {
         OnMinimapProjectionUpdated(skill, rotation, hasEnded);
     });

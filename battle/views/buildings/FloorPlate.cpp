@@ -1,6 +1,7 @@
 // `FloorPlate`: the floor below a tower or an ancient. While the building stands, it glows in the colour of its side,
 // so that players see from the ground who holds it.
 #include "battle/views/UnitLook.h"
+#include "client/figures/Finish.h"
 #include "client/figures/Zone.h"
 #include "engine/core/Clock.h"
 #include "engine/render/Renderer.h"
@@ -36,15 +37,16 @@ void FloorPlate::Draw(Brush& brush) const {
     if (brush.LookAt(place).unit <= 0) return;
     const Vec2 center = ToGround(place);
     const float intensity = isBroken ? 0 : GetNumber("_Intensity", 1);
+    const Color light = Client::GetMapLight();
     Client::Sketch sketch(brush, place);
-    sketch.Cover(Client::MakeDisc(center, radius), intensity > 0 ? Stone : Soot);
+    sketch.Cover(Client::MakeDisc(center, radius), (intensity > 0 ? Stone : Soot) * light);
     for (int i = 0; i < 8; ++i) {  // slabs, or what is left of them
         const Vec2 way = DirectionOf(22.5f + 45 * static_cast<float>(i)),
                    aside = DirectionOf(112.5f + 45 * static_cast<float>(i));
         const float inner = intensity > 0 || i % 3 == 0 ? 0.5f : 0.15f * static_cast<float>(i % 3);
         const Vec2 half = aside * (intensity > 0 ? 0.03f : 0.06f);
         const Vec2 from = center + way * (radius * inner), to = center + way * radius;
-        sketch.Flat(std::array{from - half, to - half, to + half, from + half}, Joint);
+        sketch.Flat(std::array{from - half, to - half, to + half, from + half}, Joint * light);
     }
     if (intensity <= 0) return;
     const float breath = 0.5f + 0.2f * std::sin(static_cast<float>(std::fmod(Clock::Game(), 1000)) * 1.6f);

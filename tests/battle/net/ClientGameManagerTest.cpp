@@ -19,7 +19,9 @@
 #include "battle/input/SkillInput.h"
 #include "battle/input/buttons/RaksatriyaChooserButton.h"
 #include "battle/views/KsatriyaView.h"
+#include "client/figures/Finish.h"
 #include "client/session/Matches.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/scene/Scene.h"
 #include "game/mode/GameRoomData.h"
 #include "game/protocol/BattleResult.pb.h"
@@ -51,6 +53,15 @@ std::vector<int> GetIds(const Application& battle) {
     std::vector<int> ids;
     for (const auto& model : battle.GetModels()) ids.push_back(model->GetObjectId());
     return ids;
+}
+
+TEST(ClientGameManager, OpensTheMapThatThePlayerHasChosen) {
+    using Client::MapSkinId;
+    for (const MapSkinId map : {MapSkinId::MAP001_01, MapSkinId::MAP001_00}) {
+        Client::PersistentLocalData::SetUsedMap(map);
+        const ScriptedBattle battle;
+        EXPECT_EQ(Client::GetMapLight() != Engine::Color{}, map == MapSkinId::MAP001_01);
+    }
 }
 
 TEST(ClientGameManager, SnapshotsMakeUpdateAndEndObjects) {

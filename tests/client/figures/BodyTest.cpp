@@ -53,5 +53,21 @@ TEST(BodyPainter, DrawsWhatTheOnlookerSees) {
     EXPECT_EQ(LookAt(back, 0, 0).a, 0);
 }
 
+TEST(BodyPainter, DrawsOutlinesAndShadowsOnlyForWhoWantsThem) {
+    const Body body = ReadBody("side 0 0 0 .3");
+    Looks looks{.body = &body, .shadow = 0.9f};
+    looks.palette[static_cast<std::size_t>(Paint::Side)] = {1, 0, 0, 1};
+    constexpr struct {
+        Finish finish;
+        bool isBlackAround, isDarkBelow;
+    } Cases[] = {{Finish::None, false, false}, {Finish::Outlined, true, false}, {Finish::Shadowed, false, true}};
+    for (const auto& [finish, isBlackAround, isDarkBelow] : Cases) {
+        looks.finish = finish;
+        const Engine::Cutout ball = PaintBody(looks, GetJoints(Bearing::Tank, Movement::Stand, 0), 0, 45, 1);
+        EXPECT_EQ(LookAt(ball, 13, 0).r < 0.1f, isBlackAround) << TextOf(finish);
+        EXPECT_EQ(ball.picture->width > 60, isDarkBelow) << TextOf(finish);
+    }
+}
+
 }  // namespace
 }  // namespace Client
