@@ -31,6 +31,8 @@ void PackTutorial(Packer& out) {
          "menyerang yang dekat."},
         {"battletutorial_rest", "Hurt? Rest, or tap Journey and then a place on the map.",
          "Terluka? Istirahatlah, atau ketuk Perjalanan lalu sebuah tempat di peta."},
+        {"battletutorial_ride", "Hurt? Rest, or call your mount and ride home.",
+         "Terluka? Istirahatlah, atau panggil tungganganmu dan pulanglah."},
         {"battletutorial_title", "Your first battle", "Pertempuran pertamamu"},
         {"battletutorial_walk", "Put your left thumb on the stick to walk. The map above it shows friends and enemies.",
          "Letakkan ibu jari kiri di tongkat untuk berjalan. Peta di atasnya menunjukkan kawan dan lawan."},

@@ -1,5 +1,8 @@
 #include "battle/hud/tutorial/BattleTutorialController.h"
 
+#include "battle/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/ClientResourceManager.h"
 #include "client/SlidePicture.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
@@ -25,13 +28,19 @@ void BattleTutorialController::Fields(FieldList& f) {
     f.Optional("slideshow", slideshow);
 }
 
+namespace {
+
+constexpr const char* Mantras = "common/mantraicon";
+constexpr int Resting = 2;  // the slide for hurt heroes
+
+}  // namespace
+
 void BattleTutorialController::CompletePlainly() {
     constexpr const char *Buttons = "ingameui/battletutorial", *Signs = "common/objecticon";
-    constexpr const char* Mantras = "common/mantraicon";
     const auto& list = slides.slideshowList;
     Client::SlidePicture::Paint(*list[0], {{Buttons, "Stick"}}, "battletutorial_walk");
     Client::SlidePicture::Paint(*list[1], {{Buttons, "Learn"}, {Buttons, "Strike"}}, "battletutorial_fight");
-    Client::SlidePicture::Paint(*list[2], {{Mantras, "MAN102"}, {Mantras, "MAN001"}}, "battletutorial_rest");
+    Client::SlidePicture::Paint(*list[Resting], {{Mantras, "MAN102"}, {Mantras, "MAN001"}}, "battletutorial_rest");
     Client::SlidePicture::Paint(*list[3], {{Signs, "MinionBlue"}, {Signs, "TowerRed"}, {Signs, "AncientRed"}},
                                 "battletutorial_win");
 }
@@ -51,7 +60,18 @@ void BattleTutorialController::OnNextPressed() {
     ShowSlide(slides.GetCurrent() + 1);
 }
 
+void BattleTutorialController::OfferMount() {
+    const SceneObject& slide = *slides.slideshowList[Resting];
+    const auto pictures = slide.FindAllBelow<Image>(true);
+    auto* words = slide.FindBelow<Text>(true);
+    if (pictures.empty() || !words) return;
+    pictures.back()->SetSprite(Client::ClientResourceManager::LoadSprite(Mantras, "MAN101"));
+    words->SetText(Client::LocalizedData::GetLocalizedValue("battletutorial_ride"));
+}
+
 void BattleTutorialController::ShowSlide(int slide) {
+    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+    if (slide == Resting && hero && hero->GetMantraId(0) != MantraId::MAN001) OfferMount();
     slides.Show(slide);
     slides.slidePreviousButton->GetObject().SetActive(slides.GetCurrent() > 0);
     const bool isLast = slides.GetCurrent() + 1 == slides.Count();

@@ -20,6 +20,8 @@ public:
 
 private:
     void OnNextPressed();
+    /// For players who took another mantra into the battle than the journey that the slides speak of.
+    void OfferMount();
     void ShowSlide(int slide);
 
     Foundation::Slideshow slides;
