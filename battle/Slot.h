@@ -3,6 +3,8 @@
 //     if (const auto* skill = FindInSlot<SkillModel>(hero.GetModel().skillSlot, 2)) ...
 #pragma once
 
+#include <algorithm>
+
 #include "engine/core/AtOrNone.h"
 #include "game/mvc/Application.h"
 
@@ -18,6 +20,13 @@ T* FindInSlot(const std::vector<int>& slots, int slot) {
     } else {
         return Engine::As<T>(Application::Current()->GetView(*id));
     }
+}
+
+/// The slot from which a unit casts; below 0 for none. The server may send any number.
+template <class T>
+int GetCastingSlot(const T& unit) {
+    constexpr int Most = 9;
+    return std::clamp(unit.castingSkillSlot.GetValue(), -1, Most);
 }
 
 }  // namespace Game

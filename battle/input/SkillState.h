@@ -9,7 +9,7 @@ namespace Game {
 class IView;
 class SkillView;
 
-/// The colour of a skill's or mantra's picture: dark while the owner is dead, and casts nothing.
+/// The colour of a skill's, mantra's or artifact's picture: dark while the owner is dead, and uses nothing.
 Engine::Color GetIconColor(const IView* owner);
 
 struct SkillState {

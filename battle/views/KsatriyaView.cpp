@@ -281,7 +281,7 @@ void KsatriyaView::Walk(ObjectState state) {
     if (currentAnimator) currentAnimator->SetBool(AnimationHashes::moving, true);
     if (state != ObjectState::ChargingMove) return CrossFade(AnimationHashes::Run);
     CrossFade(AnimationHashes::ChargingRun);
-    PlayChargingMoveSfx(GetModel().castingSkillSlot);
+    PlayChargingMoveSfx(GetCastingSlot(GetModel()));
 }
 
 void KsatriyaView::Respawn() {
@@ -340,7 +340,7 @@ void KsatriyaView::Act(ObjectState state) {
             return StopSkillSound();
         case ObjectState::Skill:
         case ObjectState::SkillCanMove: {
-            const int slot = GetModel().castingSkillSlot;
+            const int slot = GetCastingSlot(GetModel());
             if (isRaksatriya) return PlayRaksatriyaSkill(slot);
             PlaySkillAnimation(slot);
             constexpr int UltimateSlot = 2;
@@ -350,7 +350,7 @@ void KsatriyaView::Act(ObjectState state) {
         }
         case ObjectState::Charging:
             CrossFade(AnimationHashes::Charging);
-            return PlayChargingMoveSfx(GetModel().castingSkillSlot);
+            return PlayChargingMoveSfx(GetCastingSlot(GetModel()));
         default:
             return;
     }

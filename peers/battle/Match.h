@@ -35,7 +35,8 @@ trivanta::game::BattleSetup MakeBotSetup();
 struct MatchOptions {
     /// Equal seeds give equal matches.
     std::uint32_t seed = 1;
-    /// How many times faster than by the rules heroes grow and buildings fall: 1 gives a match of ten minutes or more.
+    /// How many times faster than by the rules heroes grow and buildings fall: 1 gives a match of some seven to sixteen
+    /// minutes.
     float pace = 1;
     /// The side whose bots go easy on the other. `Neutral`: the side that faces a person.
     Game::Faction gentle = Game::Faction::Neutral;

@@ -2,6 +2,7 @@
 
 #include "battle/ClientGameManager.h"
 #include "battle/input/IMinimapSkillControl.h"
+#include "battle/views/KsatriyaView.h"
 #include "engine/scene/Scene.h"
 #include "game/targeting/Target.h"
 
@@ -10,6 +11,8 @@ namespace Game {
 ENGINE_COMPONENT(ArtifactButton);
 
 void ArtifactButton::OnPointerDown(const Engine::PointerEvent&) {
+    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+    if (hero && hero->IsDead()) return;
     if (artifactTargetingShape == ArtifactTargetingShape::None) {
         Selected.Raise();
     } else if (auto* minimap = Engine::Scenes::FindFirst<IMinimapSkillControl>()) {

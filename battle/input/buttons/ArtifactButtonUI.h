@@ -9,6 +9,8 @@ namespace Game {
 class ArtifactButtonUI : public Engine::Component {
 public:
     void SetArtifact(ArtifactId artifactId);
+
+    void OnFrame(float dt) override;
     void Fields(Engine::FieldList& f) override { f("artifactIcon", artifactIcon); }
 
 private:

@@ -1,5 +1,6 @@
 // Shows a mega ancient. It rises from its side's ancient and walks to the middle; a ring of stones around it grows with
 // its strength. The battle ends when it falls.
+#include "battle/Slot.h"
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/UnitView.h"
 #include "engine/audio/Sound.h"
@@ -101,7 +102,7 @@ void MegaAncientView::OnNewState(ObjectState state) {
             break;
         }
         case ObjectState::Skill:
-            post(fmt::format("Skill_{}", GetModel().castingSkillSlot + 1));
+            post(fmt::format("Skill_{}", GetCastingSlot(GetModel()) + 1));
             break;
         case ObjectState::Dead:
             post("Destroyed");

@@ -4,6 +4,7 @@
 //         const BossHabits& GetHabits() const override { return Habits; }
 #pragma once
 
+#include "battle/Slot.h"
 #include "battle/views/UnitView.h"
 #include "battle/views/jungle/GuardsCamp.h"
 #include "engine/audio/Sound.h"
@@ -63,7 +64,7 @@ protected:
         if (state == ObjectState::Attack) Post(fmt::format("Attack_{}", attackIndex + 1), this->GetObject());
         if (state == ObjectState::Dead) Post("Death", this->GetObject());
         if (state == ObjectState::Skill) {
-            Post(fmt::format("Skill_{}", this->GetModel().castingSkillSlot + 1), this->GetObject());
+            Post(fmt::format("Skill_{}", GetCastingSlot(this->GetModel()) + 1), this->GetObject());
         }
     }
     const Engine::Ref<Engine::SceneObject>& GetHitEffect(int comboIndex) const override {

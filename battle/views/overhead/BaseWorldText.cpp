@@ -9,6 +9,7 @@
 #include "client/texts/Translation.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
+#include "engine/core/Round.h"
 #include "engine/scene/Transform.h"
 #include "game/BuffType.h"
 
@@ -117,7 +118,7 @@ bool BaseWorldText::TakesMore() const {
 }
 
 void BaseWorldText::Add(int value) {
-    total += value;
+    total = Truncate(double(total) + value);  // the server may send any numbers
     Write();
 }
 

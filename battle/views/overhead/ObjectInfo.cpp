@@ -63,8 +63,13 @@ int ObjectInfo::GetOrder() const {
 void ObjectInfo::FaceCamera() {
     const auto camera = GameCamera::Current();
     if (!camera) return;
-    GetTransform().SetRotation(camera->GetTransform().GetRotation());
-    GetTransform().SetLocalScale(ownScale / camera->See(GetTransform().GetPosition()).z);
+    Transform& place = GetTransform();
+    place.SetRotation(camera->GetTransform().GetRotation());
+    // Bodies are drawn upright also at the screen's edges, where a line that goes up leans outwards.
+    const Vec3 foot = unit->GetTransform().GetPosition(), above{foot.x, place.GetPosition().y, foot.z};
+    const Vec3 seen = camera->See(above);
+    place.SetPosition(above + place.GetRight() * ((camera->See(foot).x - seen.x) / seen.z));
+    place.SetLocalScale(ownScale / seen.z);
 }
 
 bool ObjectInfo::IsInSight() const {

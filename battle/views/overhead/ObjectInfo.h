@@ -38,7 +38,7 @@ private:
     bool IsInSight() const;
     /// The sorting order: the unit that the player attacks is on top, then the player's own hero, then other heroes.
     int GetOrder() const;
-    /// Turns the bar to the camera, and keeps its size on the screen.
+    /// Turns the bar to the camera, right above the unit, and keeps its size on the screen.
     void FaceCamera();
 
     /// The part that is mirrored for enemies.

@@ -3,6 +3,7 @@
 
 #include "battle/views/overhead/ComboInfo.h"
 #include "battle/views/overhead/KsatriyaObjectInfo.h"
+#include "battle/views/world/GameCamera.h"
 #include "engine/scene/Scene.h"
 #include "tests/battle/ScriptedBattle.h"
 
@@ -77,6 +78,10 @@ TEST_F(OverheadTest, HeroesInOnePlaceHaveTheirsAboveEachOther) {
     battle.Play(1);
     EXPECT_FLOAT_EQ(heightOf(1), usual);
     EXPECT_NEAR(heightOf(3), usual, 0.001f);
+    const auto seenAt = [](const Engine::Transform& place) {
+        return GameCamera::Current()->See(place.GetPosition()).x;
+    };
+    EXPECT_NEAR(seenAt(Above(3).GetTransform()), seenAt(Application::Current()->GetView(3)->GetTransform()), 0.01f);
 }
 
 TEST_F(OverheadTest, AComboHasToGoOnInTime) {

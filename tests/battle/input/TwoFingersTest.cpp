@@ -152,6 +152,10 @@ TEST(TwoFingers, AnArtifactWorksAtOnceOrTakesTheHeroToAFriend) {
     EXPECT_EQ(Sent(player, known), "InputArtifact input_id: 2 target_id: 5");
     take(0);
     EXPECT_THROW(player.touch.Tap(button), Engine::Untouchable) << "used";
+    take(Healing);
+    player.Tell("stateChanged { object_id: 1 new_state: 4 }");
+    player.touch.Tap(button);
+    EXPECT_EQ(Sent(player, known), "") << "dead";
 }
 
 }  // namespace
