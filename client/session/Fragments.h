@@ -9,6 +9,9 @@ namespace Client::SessionData {
 
 namespace AccountModel = trivanta::services::account::model;
 
+/// How many make a hero or a skin.
+inline constexpr int FragmentsForExchange = 100;
+
 // ---- How many make one, and what they sell for ----
 Task<FoundList<AccountModel::FragmentItem>> GetKsatriyaFragmentData();
 Task<Found<AccountModel::FragmentItem>> GetKsatriyaFragmentData(int ksatriyaId);

@@ -1,4 +1,7 @@
 // What players read about heroes: names, titles, skins, skills, combos, fragments.
+#include "content/client/HeroTexts.h"
+
+#include "client/session/Fragments.h"
 #include "content/Packer.h"
 #include "content/game/Heroes.h"
 #include "engine/core/Format.h"
@@ -71,11 +74,14 @@ constexpr struct {
      "{0} menjaga kawan tetap hidup dan lawan tetap sibuk."},
 };
 
-/// Heroes that aren't in the list get the name for `NONE`.
+}  // namespace
+
 const char* NameOfHero(int number) {
     const auto found = std::ranges::find(Names, KsatriyaId(number), [](const auto& row) { return row.id; });
     return found == std::end(Names) ? Names[0].name : found->name;
 }
+
+namespace {
 
 void PackHeroNames(Packer& out) {
     for (const auto& [id, name, title, indonesianTitle] : Names) {
@@ -87,14 +93,15 @@ void PackHeroNames(Packer& out) {
                       {"Title", title, indonesianTitle},
                       {"Description", Format(row.english, name), Format(row.indonesian, name)}});
     }
+    const auto say = [](const char* pattern) { return Format(pattern, Client::SessionData::FragmentsForExchange); };
     out.AddTexts("fragment", "FRA000",
                  {{"Name", "Fragment of [Name]", "Pecahan [Name]"},
-                  {"Description", "With enough of them [Name], [Title], will join you.",
-                   "Kumpulkan secukupnya, dan [Name], [Title], akan bergabung."}});
+                  {"Description", say("With {0} of them [Name], [Title], will join you."),
+                   say("Kumpulkan {0}, dan [Name], [Title], akan bergabung.")}});
     out.AddTexts(
         "fragment", "FRA000_01",
         {{"Name", "Thread of [Name]", "Benang [Name]"},
-         {"Description", "With enough of them [Name] is yours.", "Kumpulkan secukupnya, dan [Name] menjadi milikmu."}});
+         {"Description", say("With {0} of them [Name] is yours."), say("Kumpulkan {0}, dan [Name] menjadi milikmu.")}});
 }
 CONTENT(PackHeroNames);
 

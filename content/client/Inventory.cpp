@@ -1,4 +1,4 @@
-// The types of the inventory's things, how boxes open, and where the maps' skins are used.
+// The types of the inventory's things, and where the maps' skins are used.
 #include "client/ids/ItemId.h"
 #include "client/ids/ItemType.h"
 #include "client/ids/MapSkinId.h"
@@ -41,21 +41,12 @@ void PackItems(Packer& out) {
 }
 CONTENT(PackItems);
 
-void PackBoxesAndMaps(Packer& out) {
-    const auto opensAs = [](BoxAnimationType animation) { return Json().Set("AnimationType", TextOf(animation)); };
-    for (const BoxItemId id : Engine::ValuesOf<BoxItemId>()) {
-        const bool holdsRunes = id == BoxItemId::BOX0001 || static_cast<int>(id) / 100 == 3;
-        out.AddJson("clientdata/box", TextOf(id),
-                    opensAs(holdsRunes ? BoxAnimationType::Rune : BoxAnimationType::Common));
-    }
-    for (const BundleItemId id : Engine::ValuesOf<BundleItemId>()) {
-        out.AddJson("clientdata/bundle", TextOf(id), opensAs(BoxAnimationType::Common));
-    }
+void PackMaps(Packer& out) {
     for (const MapSkinId id : Engine::ValuesOf<MapSkinId>()) {
         out.AddJson("clientdata/mapskin", TextOf(id), Json().Set("EventType", 0));
     }
 }
-CONTENT(PackBoxesAndMaps);
+CONTENT(PackMaps);
 
 }  // namespace
 }  // namespace Content

@@ -3,7 +3,7 @@
 #include "client/ids/ItemId.h"
 #include "client/ids/MapSkinId.h"
 #include "content/Packer.h"
-#include "engine/core/AtOrNone.h"
+#include "content/client/Goods.h"
 #include "engine/core/Format.h"
 #include "game/ids/BuffId.h"
 #include "game/ids/EquipmentId.h"
@@ -232,25 +232,9 @@ void PackMountsMapsAndFrames(Packer& out) {
 CONTENT(PackMountsMapsAndFrames);
 
 void PackInventoryTexts(Packer& out) {
-    enum Purpose {
-        Opened,
-        AllOpened,
-        Trial,
-        Cheaper,
-        Collected,
-        Renames,
-        RenamesGuild,
-        Boosts,
-        Draws,
-        WithSwift,
-        WithTortoise,
-        WithBuffalo,
-        Together,
-        Founds,
-    };
+    enum Purpose { Opened, Trial, Cheaper, Collected, Renames, RenamesGuild, Boosts, Draws, Founds };
     constexpr Pair Purposes[] = {
         {"Open it to see what is inside.", "Buka untuk melihat isinya."},
-        {"Open them to see what is inside.", "Buka semuanya untuk melihat isinya."},
         {"Yours for a while.", "Milikmu untuk sementara."},
         {"Makes one purchase cheaper.", "Membuat satu pembelian lebih murah."},
         {"Collect them while the event lasts.", "Kumpulkan selama acara berlangsung."},
@@ -258,13 +242,6 @@ void PackInventoryTexts(Packer& out) {
         {"Gives your guild a new name.", "Memberi serikatmu nama baru."},
         {"Matches bring you more for a while.", "Pertandingan memberimu lebih untuk sementara."},
         {"Try your luck with it in the shop.", "Adu keberuntunganmu di toko."},
-        {"The hero Swift, 5 Fortune Tickets and 3 Travel Chests, for less.",
-         "Pahlawan Swift, 5 Tiket Hoki, dan 3 Peti Perjalanan; lebih hemat."},
-        {"The hero Tortoise, 5 Fortune Tickets and 3 Travel Chests, for less.",
-         "Pahlawan Tortoise, 5 Tiket Hoki, dan 3 Peti Perjalanan; lebih hemat."},
-        {"The hero Buffalo, 5 Fortune Tickets and 3 Travel Chests, for less.",
-         "Pahlawan Buffalo, 5 Tiket Hoki, dan 3 Peti Perjalanan; lebih hemat."},
-        {"Several things at once, for less.", "Beberapa barang sekaligus; lebih hemat."},
         {"Founds a guild of your own.", "Mendirikan serikatmu sendiri."},
     };
     /// By the beginning of the item's id. The first row that fits counts.
@@ -303,37 +280,17 @@ void PackInventoryTexts(Packer& out) {
         {"EVT35_01", "Capsule Token", "Token Kapsul", Collected},
         {"EVT35_02", "Guest Token", "Token Tamu", Collected},
         {"EVT", "Event Token", "Token Acara", Collected},
-        {"BOX0001_11", "Eleven Rune Boxes", "Sebelas Kotak Rune", AllOpened},
-        {"BOX0001", "Rune Box", "Kotak Rune", Opened},
-        {"BOX0002", "Travel Chest", "Peti Perjalanan", Opened},
-        {"BOX0003", "Treasure Chest", "Peti Harta", Opened},
-        {"BOX0302", "Large Rune Chest", "Peti Rune Besar", Opened},
-        {"BOX03", "Rune Chest", "Peti Rune", Opened},
-        {"BOX", "Box", "Kotak", Opened},
-        {"BUN0001", "Dawn Bundle", "Paket Fajar", WithSwift},
-        {"BUN0002", "River Bundle", "Paket Sungai", WithTortoise},
-        {"BUN0003", "Palace Bundle", "Paket Istana", WithBuffalo},
-        {"BUN", "Bundle", "Paket", Together},
         {"", "None", "Tidak Ada", Opened},
     };
-    constexpr int Days[] = {0, 1, 3, 7, 30};  // how long a booster lasts, by the last digit of its id
-    const auto pack = [&]<class Id>(const char* kind, const std::vector<Id>& ids) {
-        for (const Id id : ids) {
-            const auto fits = [id](const auto& item) { return NameOf(id).starts_with(item.beginning); };
-            const auto& item = *std::ranges::find_if(Items, fits);
-            const auto& [description, indonesianDescription] = Purposes[item.purpose];
-            const int* days = Engine::AtOrNone(Days, int(id) % 10);
-            const auto name = [days](const char* pattern) {
-                return Engine::Fill(pattern, {{"|days|", days ? *days : 0}});
-            };
-            PackRow<Id>(
-                out, kind,
-                {id, name(item.name).c_str(), name(item.indonesianName).c_str(), description, indonesianDescription});
-        }
-    };
-    pack("inventoryitem", Engine::ValuesOf<ItemId>());
-    pack("box", Engine::ValuesOf<BoxItemId>());
-    pack("bundle", Engine::ValuesOf<BundleItemId>());
+    for (const ItemId id : Engine::ValuesOf<ItemId>()) {
+        const auto fits = [id](const auto& item) { return NameOf(id).starts_with(item.beginning); };
+        const auto& item = *std::ranges::find_if(Items, fits);
+        const auto& [description, indonesianDescription] = Purposes[item.purpose];
+        const auto name = [id](const char* pattern) { return Engine::Fill(pattern, {{"|days|", DaysOf(int(id))}}); };
+        PackRow<ItemId>(
+            out, "inventoryitem",
+            {id, name(item.name).c_str(), name(item.indonesianName).c_str(), description, indonesianDescription});
+    }
 }
 CONTENT(PackInventoryTexts);
 

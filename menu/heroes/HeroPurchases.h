@@ -11,14 +11,14 @@
 #include <optional>
 #include <vector>
 
+#include "client/session/Fragments.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "menu/widgets/trade/Purchases.h"
 #include "menu/widgets/trade/Rewards.h"
 
 namespace Menu::Heroes {
 
-/// The number of fragments that a hero or a skin costs.
-inline constexpr int FragmentsForExchange = 100;
+using Client::SessionData::FragmentsForExchange;
 
 /// What the player wants to buy, and how he pays.
 struct Deal {

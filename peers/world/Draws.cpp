@@ -17,37 +17,44 @@ using Request = BackEnd::Request;
 /// The first prizes; the second ones follow them.
 constexpr int BestGacha = 8, BestLotto = 17;
 
-Draws::Draws() {
+Draws::Draws(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) { Fill(); }
+
+void Draws::Fill() {
     constexpr int Ori = int(CurrencyType::ORI), Lotus = int(CurrencyType::Lotus);
-    gacha = {{1, {ItemType::KsaFragment, 12, 3}, 20},
+    gacha = {{1, {ItemType::KsaFragment, 0, 3}, 20},
              {2, {ItemType::Currency, Ori, 200}, 20},
              {3, {ItemType::Item, 101, 1}, 20},
              {4, {ItemType::Yantra, 1204, 1}, 10},
              {5, {ItemType::Currency, Lotus, 10}, 10},
              {6, {ItemType::Item, 102, 2}, 10},
              {7, {ItemType::Box, 302, 1}, 7},
-             {BestGacha, {ItemType::Skin, 1401, 1}, 1},
-             {BestGacha + 1, {ItemType::Ksatriya, 12, 1}, 2}};
-    lotto = {{BestLotto, {ItemType::Skin, 301, 1}, 0, 5, 1}, {BestLotto + 1, {ItemType::Ksatriya, 16, 1}, 0, 4, 1},
-             {3, {ItemType::Box, 302, 2}, 0, 3, 6},          {4, {ItemType::Currency, Lotus, 25}, 0, 3, 8},
-             {5, {ItemType::Item, 10101, 2}, 0, 2, 14},      {6, {ItemType::Currency, Ori, 600}, 0, 2, 20},
+             {BestGacha, {ItemType::Skin, 0, 1}, 1},
+             {BestGacha + 1, {ItemType::Ksatriya, 0, 1}, 2}};
+    lotto = {{BestLotto, {ItemType::Skin, 0, 1}, 0, 5, 1}, {BestLotto + 1, {ItemType::Ksatriya, 0, 1}, 0, 4, 1},
+             {3, {ItemType::Box, 302, 2}, 0, 3, 6},        {4, {ItemType::Currency, Lotus, 25}, 0, 3, 8},
+             {5, {ItemType::Item, 10101, 2}, 0, 2, 14},    {6, {ItemType::Currency, Ori, 600}, 0, 2, 20},
              {7, {ItemType::Currency, Ori, 150}, 0, 1, 50}};
-    Fill(Period::Now(Days).number);
+    Renew();
 }
 
-void Draws::Fill(std::int64_t period) {
+void Draws::Renew() {
     std::vector<int> skins = GetReleasedSkins();
     std::erase_if(skins, [](int skin) { return skin % 100 == 0; });
     std::vector<int> heroes = GetReleasedHeroes();
     std::erase_if(heroes, [](int hero) { return hero <= 7; });  // everybody has these early
-    auto next = std::size_t(period) * 2;
+    std::int64_t turn = Period::Now(Days).number * 2;
     for (auto* prizes : {&gacha, &lotto}) {
-        for (Prize& prize : *prizes) {
-            prize.won = 0;
-            if (prize.thing.itemType == ItemType::Skin) prize.thing.itemId = skins[next % skins.size()];
-            if (prize.thing.itemType == ItemType::Ksatriya) prize.thing.itemId = heroes[next % heroes.size()];
+        const auto choose = [&](ItemType type, const std::vector<int>& ids) {
+            const int id = purse.FindNew(type, ids, turn);
+            return id == 0 ? ids.front() : id;
+        };
+        const int skin = choose(ItemType::Skin, skins), hero = choose(ItemType::Ksatriya, heroes);
+        for (auto& [id, thing, chance, color, amount, won] : *prizes) {
+            if (won > 0) continue;
+            if (thing.itemType == ItemType::Skin) thing.itemId = skin;
+            if (thing.itemType == ItemType::Ksatriya || thing.itemType == ItemType::KsaFragment) thing.itemId = hero;
         }
-        ++next;
+        ++turn;
     }
 }
 
@@ -68,17 +75,19 @@ Message DescribeFeatured(int best) {
 }
 
 void ServeGacha(BackEnd& backEnd) {
-    auto& prizes = backEnd.Know<Draws>().gacha;
+    auto& draws = backEnd.Know<Draws>();
+    auto& prizes = draws.gacha;
     auto& purse = backEnd.Know<Purse>();
     auto& luck = backEnd.Know<Luck>();
     backEnd.Answer("GET api/gacha", [&](const Request&) {
+        draws.Renew();
         ShopModel::GachaLootTable table;
         table.set_end_date(Period::Now(Draws::Days).end);
         for (const Draws::Prize& prize : prizes) {
             ShopModel::GachaItem& item = *table.add_loot_table();
             item.set_gacha_item_id(prize.id);
             item.set_chance(prize.chance);
-            Describe(prize.thing, item);
+            Describe(purse.Promise(prize.thing), item);
         }
         return table;
     });
@@ -103,10 +112,11 @@ void ServeGacha(BackEnd& backEnd) {
 PEERS_SERVE(ServeGacha);
 
 void ServeLotto(BackEnd& backEnd) {
-    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&draws = backEnd.Know<Draws>()](const NewDay& day) {
-        if (day.Begins(Draws::Days)) draws.Fill(Period::Now(Draws::Days).number);
+    auto& draws = backEnd.Know<Draws>();
+    backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&draws](const NewDay& day) {
+        if (day.Begins(Draws::Days)) draws.Fill();
     });
-    auto& prizes = backEnd.Know<Draws>().lotto;
+    auto& prizes = draws.lotto;
     auto& purse = backEnd.Know<Purse>();
     auto& luck = backEnd.Know<Luck>();
     const auto countLeft = [&prizes](int color) {
@@ -115,12 +125,13 @@ void ServeLotto(BackEnd& backEnd) {
         return left;
     };
     backEnd.Answer("GET api/lotto", [&](const Request&) {
+        draws.Renew();
         ShopModel::LottoLootTable table;
         table.set_end_date(Period::Now(Draws::Days).end);
         for (const Draws::Prize& prize : prizes) {
             auto& entry = *table.add_lotto_loot_table();
             entry.set_key(prize.id);
-            Describe(prize.thing, *entry.mutable_value()->mutable_item());
+            Describe(prize.won > 0 ? prize.thing : purse.Promise(prize.thing), *entry.mutable_value()->mutable_item());
             entry.mutable_value()->set_color_id(prize.color);
             entry.mutable_value()->set_max_amount(prize.amount);
         }

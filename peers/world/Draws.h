@@ -8,14 +8,18 @@
 
 namespace Peers {
 
+class BackEnd;
+
 class Draws {
 public:
     /// New prizes come so often.
     static constexpr int Days = 14;
 
-    Draws();
-    /// The machines are filled anew, with other best prizes.
-    void Fill(std::int64_t period);
+    explicit Draws(BackEnd& backEnd);
+    /// The machines are filled anew.
+    void Fill();
+    /// The best prizes are heroes and skins that the player lacks: others each time, and others when he has got them.
+    void Renew();
 
     struct Prize {
         int id;
@@ -26,11 +30,14 @@ public:
         int color = 0, amount = 0, won = 0;
         int GetLeft() const { return amount - won; }
 
-        void Keep(auto& keep) { keep("id", id)("won", won); }
+        void Keep(auto& keep) { keep("id", id)("thing", thing)("won", won); }
     };
     std::vector<Prize> gacha, lotto;
 
     void Keep(auto& keep) { keep("lotto", lotto, &Prize::id); }
+
+private:
+    Purse& purse;
 };
 
 }  // namespace Peers

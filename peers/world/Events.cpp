@@ -9,6 +9,7 @@
 #include "peers/world/Letters.h"
 #include "peers/world/Luck.h"
 #include "peers/world/Matches.h"
+#include "peers/world/Released.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Peers {
@@ -20,7 +21,7 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfMatch = 10;
+constexpr int HeroOfEvents = 12, EnergyOfMatch = 10;
 enum EventsRefusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
 
@@ -77,17 +78,15 @@ constexpr Tasks OfRoad{{Feat::Match, 1},   {Feat::Kill, 3},         {Feat::Minio
                        {Feat::Tower, 2},   {Feat::Creep, 15},       {Feat::Assist, 15}, {Feat::Win, 1}};
 constexpr int Chapter = 4, DaysOfChapter = 3;
 
-std::vector<LiveEvent::Offer> MakeOffers(int eventId, std::int64_t time) {
-    constexpr std::array OfAnniversary{101, 601, 801, 1101}, OfGuests{302, 401, 902, 1501};
-    const auto& skins = eventId == 33 ? OfAnniversary : OfGuests;
-    return {{eventId * 10 + 1, {ItemType::Skin, skins.at(std::size_t(time) % skins.size()), 1}, 120, 1},
-            {eventId * 10 + 2, {ItemType::Box, 302, 1}, 25, 5},
-            {eventId * 10 + 3, {ItemType::Item, 10101, 1}, 12, 10},
-            {eventId * 10 + 4, Coins(300), 6, 30}};
+std::vector<LiveEvent::Offer> MakeOffers(int eventId, int skin) {
+    std::vector<LiveEvent::Offer> offers{{eventId * 10 + 2, {ItemType::Box, 302, 1}, 25, 5},
+                                         {eventId * 10 + 3, {ItemType::Item, 10101, 1}, 12, 10},
+                                         {eventId * 10 + 4, Coins(300), 6, 30}};
+    if (skin != 0) offers.insert(offers.begin(), {eventId * 10 + 1, {ItemType::Skin, skin, 1}, 120, 1});
+    return offers;
 }
 
-/// Each time other skins are the best that can be had for tokens.
-std::vector<LiveEvent> MakeEvents(std::int64_t time) {
+std::vector<LiveEvent> MakeEvents(const Events::Best& best) {
     std::vector<LiveEvent> all = {
         {.id = 29,
          .name = "The Long Road",
@@ -99,29 +98,30 @@ std::vector<LiveEvent> MakeEvents(std::int64_t time) {
          .parameters = R"({"type": "anniversary"})",
          .token = int(ItemId::CONS020_33),
          .missions = MakeMissions(ItemOf(ItemId::CONS020_33, 8), OfAnniversary),
-         .offers = MakeOffers(33, time)},
+         .offers = MakeOffers(33, best.skinOfAnniversary)},
         {.id = 35,
          .name = "Guests from Afar",
          .parameters = R"({"type": "collaboration1"})",
          .token = int(ItemId::EVT35_01),
          .shopToken = int(ItemId::EVT35_02),
          .missions = MakeMissions(ItemOf(ItemId::EVT35_01, 6), OfGuests),
-         .offers = MakeOffers(35, time)},
+         .offers = MakeOffers(35, best.skinOfGuests)},
         {.id = 39,
          .name = "Five Pieces",
-         .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfPieces),
+         .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", best.heroOfPieces),
          .token = int(ItemId::EVT39_10),
          .missions = MakeMissions(ItemOf(ItemId::EVT39_10, 4), OfCharms)}};
     LiveEvent& road = all.front();
     for (int i = 1; i <= 5; ++i) {
         road.energyRewards.push_back({i, Feat::None, i * 20, {Coins(i * 100), {ItemType::Box, 1 + i % 3, 1}}});
     }
-    road.energyRewards.back().rewards.push_back({ItemType::Skin, HeroOfEvents * 100 + 1, 1});
+    if (best.skinOfHero != 0) road.energyRewards.back().rewards.push_back({ItemType::Skin, best.skinOfHero, 1});
+    constexpr int Chests[] = {1, 2, 302, 3};  // at the chapters' ends
     for (const auto& [feat, target] : OfRoad) {
         auto& milestones = all.at(1).milestones;
         const int id = int(milestones.size()) + 1;
         milestones.push_back({id, feat, target, {Coins(id * 30)}});
-        if (id % Chapter == 0) milestones.back().rewards.push_back({ItemType::Box, id / Chapter, 1});
+        if (id % Chapter == 0) milestones.back().rewards.push_back({ItemType::Box, Chests[id / Chapter - 1], 1});
     }
     all.at(2).missions.back().progress = 1;  // he is here today
 
@@ -129,7 +129,7 @@ std::vector<LiveEvent> MakeEvents(std::int64_t time) {
     constexpr int Things = 4, PartsOfThing = 5;
     const int thing = int(ItemId::EVT39_01), part = int(ItemId::EVT39_05), soldThing = int(ItemId::EVT39_09);
     LiveEvent& pieces = all.back();
-    LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfPieces, 1}, 0, 1};
+    LiveEvent::Offer hero{391, {ItemType::Ksatriya, best.heroOfPieces, 1}, 0, 1};
     const Thing trades[Things] = {
         Coins(300), {ItemType::Box, 302, 1}, {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}};
     for (int i = 0; i < Things; ++i) {
@@ -146,13 +146,14 @@ std::vector<LiveEvent> MakeEvents(std::int64_t time) {
     const Thing gifts[] = {
         Coins(100), {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}, Coins(700), {ItemType::Avatar, 9, 1}};
     for (int i = 0; i < 5; ++i) all.at(3).prizes.push_back({i + 1, gifts[i], float(30 - 5 * i)});
+    if (best.heroOfPieces == 0) all.pop_back();  // there is nobody left to call
     return all;
 }
 
 }  // namespace
 
-Events::Events(BackEnd& backEnd) : firstDay(Today()), backEnd(backEnd) {
-    Fill();
+Events::Events(BackEnd& backEnd) : firstDay(Today()), backEnd(backEnd), purse(backEnd.Know<Purse>()) {
+    Renew();
     backEnd.Know<Matches>().Ended.Add(this, &Events::OnMatchEnded);
     backEnd.Know<Missions>().Counted.Add(this, [this](const Feats& feats) {
         for (LiveEvent& event : all) {
@@ -163,7 +164,29 @@ Events::Events(BackEnd& backEnd) : firstDay(Today()), backEnd(backEnd) {
     backEnd.Know<Calendar>().DayBegan.Add(this, &Events::Begin);
 }
 
-void Events::Fill() { all = MakeEvents(GetTime().number); }
+void Events::Renew() {
+    constexpr int LatestEarlyHero = 7, FirstCalled = 21;
+    const std::int64_t turn = GetTime().number;
+    std::vector<int> skins, skinsOfHero, heroes = GetReleasedHeroes();
+    for (const int skin : GetReleasedSkins()) {
+        if (skin % 100 != 0) (skin / 100 == HeroOfEvents ? skinsOfHero : skins).push_back(skin);
+    }
+    std::erase_if(heroes, [](int hero) { return hero <= LatestEarlyHero; });
+    std::ranges::rotate(heroes, std::ranges::find(heroes, FirstCalled));
+    const auto takeSkin = [&] {  // no two events have the same
+        const int skin = purse.FindNew(ItemType::Skin, skins, turn * 2);
+        std::erase(skins, skin);
+        return skin;
+    };
+    best = {.skinOfHero = purse.FindNew(ItemType::Skin, skinsOfHero, turn),
+            .skinOfAnniversary = takeSkin(),
+            .skinOfGuests = takeSkin(),
+            .heroOfPieces = purse.FindNew(ItemType::Ksatriya, heroes, turn)};
+    if (best.skinOfHero == 0) best.skinOfHero = takeSkin();
+    Fill();
+}
+
+void Events::Fill() { all = MakeEvents(best); }
 
 LiveEvent* Events::Find(int id) {
     const auto event =
@@ -238,7 +261,7 @@ void Events::Begin(const NewDay& day) {
         }
     }
     backEnd.Know<Letters>().SendRest(std::move(rest));
-    Fill();
+    Renew();
 }
 
 std::vector<Events::Place> Events::Rank(int mine, std::int64_t from, std::int64_t to) const {
@@ -283,12 +306,17 @@ EventModel::EventMissionResult ListMissions(const LiveEvent& event, const Reques
     return result;
 }
 
-EventModel::EventMissionRewardResult ListRewards(const LiveEvent& event) {
+/// What a mission gives, or has given.
+void DescribeRewards(const Mission& mission, const Purse& purse, auto add) {
+    for (const Thing& thing : mission.rewards) Describe(mission.isClaimed ? thing : purse.Promise(thing), *add());
+}
+
+EventModel::EventMissionRewardResult ListRewards(const LiveEvent& event, const Purse& purse) {
     EventModel::EventMissionRewardResult result;
     for (const Mission& mission : event.missions) {
         EventModel::EventMissionReward& reward = *result.add_rewards();
         reward.set_mission_id(mission.id);
-        for (const Thing& thing : mission.rewards) Describe(thing, *reward.add_reward_items());
+        DescribeRewards(mission, purse, [&] { return reward.add_reward_items(); });
     }
     return result;
 }
@@ -301,10 +329,9 @@ EventModel::UpdateEventResult Claim(LiveEvent& event, const Request& request, Pu
     return Code<EventModel::UpdateEventResult>(Done);
 }
 
-/// How often it has been bought. What the player has already isn't sold for tokens.
+/// How often it has been bought. What the player has already isn't sold.
 int CountBought(const Purse& purse, const LiveEvent::Offer& offer) {
-    const bool isHis = offer.parts.empty() && purse.HasEnoughOf(offer.thing);
-    return isHis ? offer.mostOften : offer.bought;
+    return purse.HasEnoughOf(offer.thing) ? offer.mostOften : offer.bought;
 }
 
 /// Pays for an offer, and gives what it sells, `count` times.
@@ -380,12 +407,15 @@ void ServeEvents(BackEnd& backEnd) {
 PEERS_SERVE(ServeEvents);
 PEERS_KEEP("events", Events);
 
+/// For new missions. It rises each time.
+int GetResetPrice(const LiveEvent& event) { return 30 * (event.resets + 1); }
+
 void ServeEventMissions(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
     answer("GET api/event/{}/Mission", ListMissions);
     answer("GET api/event/{}/Mission/Reward",
-           [](const LiveEvent& event, const Request&) { return ListRewards(event); });
+           [&purse](const LiveEvent& event, const Request&) { return ListRewards(event, purse); });
     answer("POST api/event/{}/Mission",
            [&purse](LiveEvent& event, const Request& request) { return Claim(event, request, purse); });
     answer("POST api/event/{}/Share", [](LiveEvent& event, const Request&) {
@@ -395,12 +425,12 @@ void ServeEventMissions(BackEnd& backEnd) {
     answer("GET api/event/{}/Mission/Buy", [](const LiveEvent& event, const Request&) {
         EventModel::BuyMissionResult result;
         result.set_buycount(event.resets);
-        result.set_currentprice(MissionPrice * (event.resets + 1));
+        result.set_currentprice(GetResetPrice(event));
         result.set_currencytype(int(CurrencyType::Citrine));
         return result;
     });
     answer("POST api/event/{}/Mission/Buy", [&purse](LiveEvent& event, const Request&) {
-        const int code = purse.Pay(CurrencyType::Citrine, MissionPrice * (event.resets + 1));
+        const int code = purse.Pay(CurrencyType::Citrine, GetResetPrice(event));
         if (code == Done) {
             ++event.resets;
             for (Mission& mission : event.missions) mission.progress = 0, mission.isClaimed = false;
@@ -418,14 +448,14 @@ void ServeEventEnergy(BackEnd& backEnd) {
         result.set_max_energy(event.energyRewards.empty() ? 0 : event.energyRewards.back().target);
         return result;
     });
-    answer("GET api/event/{}/Energy/Reward", [](const LiveEvent& event, const Request&) {
+    answer("GET api/event/{}/Energy/Reward", [&purse = backEnd.Know<Purse>()](const LiveEvent& event, const Request&) {
         EventModel::EventEnergyRewardResult result;
         for (const Mission& step : event.energyRewards) {
             auto& entry = *result.add_energy_rewards();
             entry.set_key(step.id);
             entry.mutable_value()->set_target_energy(step.target);
             entry.mutable_value()->set_claimed(step.isClaimed);
-            for (const Thing& thing : step.rewards) Describe(thing, *entry.mutable_value()->add_rewards());
+            DescribeRewards(step, purse, [&] { return entry.mutable_value()->add_rewards(); });
         }
         return result;
     });
@@ -440,36 +470,37 @@ PEERS_SERVE(ServeEventEnergy);
 
 void ServeEventMap(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
-    answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&, const Period& time) {
-        EventModel::EventMapResult result;
-        result.set_end_date(time.end);
-        bool isOpen = true;
-        for (std::size_t i = 0; i < event.milestones.size(); ++i) {
-            const Mission& step = event.milestones.at(i);
-            if (i % Chapter == 0) {
-                EventModel::EventMapItem& chapter = *result.add_map_list();
-                const auto before = std::int64_t(i) / Chapter;
-                chapter.set_map_id(int(before) + 1);
-                chapter.set_start_date(time.begin + before * DaysOfChapter * OneDay);
-            }
-            EventModel::EventMapItem& chapter = *result.mutable_map_list()->rbegin();
-            chapter.set_max_energy(chapter.max_energy() + step.target);
-            chapter.set_progress(chapter.progress() + step.progress);
-            EventModel::EventMapMilestone& milestone = *chapter.add_milestone();
-            milestone.set_milestones_id(step.id);
-            milestone.set_target_energy(chapter.max_energy());
-            if (isOpen) milestone.set_user_milestone_id(step.id);
-            isOpen = step.IsDone();
-            milestone.set_done(step.IsDone());
-            milestone.set_claim(step.isClaimed);
-            EventModel::EventMapMission& mission = *milestone.add_mission_list();
-            mission.set_mission_type(TypeOf(step.feat));
-            mission.set_progress(step.progress);
-            mission.set_target(step.target);
-            for (const Thing& thing : step.rewards) Describe(thing, *milestone.add_rewards());
-        }
-        return result;
-    });
+    answer("GET api/event/{}/Map",
+           [&purse = backEnd.Know<Purse>()](const LiveEvent& event, const Request&, const Period& time) {
+               EventModel::EventMapResult result;
+               result.set_end_date(time.end);
+               bool isOpen = true;
+               for (std::size_t i = 0; i < event.milestones.size(); ++i) {
+                   const Mission& step = event.milestones.at(i);
+                   if (i % Chapter == 0) {
+                       EventModel::EventMapItem& chapter = *result.add_map_list();
+                       const auto before = std::int64_t(i) / Chapter;
+                       chapter.set_map_id(int(before) + 1);
+                       chapter.set_start_date(time.begin + before * DaysOfChapter * OneDay);
+                   }
+                   EventModel::EventMapItem& chapter = *result.mutable_map_list()->rbegin();
+                   chapter.set_max_energy(chapter.max_energy() + step.target);
+                   chapter.set_progress(chapter.progress() + step.progress);
+                   EventModel::EventMapMilestone& milestone = *chapter.add_milestone();
+                   milestone.set_milestones_id(step.id);
+                   milestone.set_target_energy(chapter.max_energy());
+                   if (isOpen) milestone.set_user_milestone_id(step.id);
+                   isOpen = step.IsDone();
+                   milestone.set_done(step.IsDone());
+                   milestone.set_claim(step.isClaimed);
+                   EventModel::EventMapMission& mission = *milestone.add_mission_list();
+                   mission.set_mission_type(TypeOf(step.feat));
+                   mission.set_progress(step.progress);
+                   mission.set_target(step.target);
+                   DescribeRewards(step, purse, [&] { return milestone.add_rewards(); });
+               }
+               return result;
+           });
     answer("POST api/event/{}/Map", [&backEnd](LiveEvent& event, const Request& request) {
         std::vector<Thing> given;
         Mission* const step = Missions::Find(event.milestones, Number(request, "milestone"));
@@ -528,7 +559,7 @@ void ServeEventShops(BackEnd& backEnd) {
             EventModel::EventShopItem& item = *result.add_shop_list();
             item.set_shop_id(offer.id);
             Describe(offer.thing, *item.mutable_item());
-            item.set_token_id(offer.parts.empty() ? event.token : offer.parts.front().itemId);
+            item.set_token_id(offer.parts.empty() ? TokenOfShop(event) : offer.parts.front().itemId);
             item.set_price(offer.parts.empty() ? offer.price : offer.parts.front().qty);
             item.set_bought(CountBought(purse, offer));
             item.set_max_buy(offer.mostOften);
@@ -563,14 +594,14 @@ void ServeCombinations(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
     answer("GET api/event/{}/Shop/Combination", DescribeCombinationShop<EventModel::EventCombinationShopResult>);
-    answer("GET api/event/{}/Shop/Combination/{}", [](const LiveEvent& event, const Request&) {
+    answer("GET api/event/{}/Shop/Combination/{}", [&purse](const LiveEvent& event, const Request&) {
         EventModel::EventCombinationShopDetailResult result;
         for (const LiveEvent::Offer& offer : event.combinations) {
             EventModel::EventCombinationShopDetailItem& item = *result.add_shopitemlist();
             item.set_shopitemid(offer.id);
             item.set_combinationid(offer.id);
             Describe(offer.thing, *item.mutable_item());
-            item.set_bought(offer.bought);
+            item.set_bought(CountBought(purse, offer));
             item.set_maxbuy(offer.mostOften);
             for (const Thing& part : offer.parts) {
                 EventModel::EventCombinationShopReqItem& requirement = *item.add_requirements();
@@ -616,6 +647,19 @@ bool IsEnough(const LiveEvent& event, const Thing& part, const Purse& purse) {
     return made != event.wholes.end() && !isMissing(*made) && std::ranges::any_of(event.wholes, isMissing);
 }
 
+/// What can be drawn now.
+std::vector<Draws::Prize> ListPrizes(const LiveEvent& event, const Purse& purse) {
+    std::vector<Draws::Prize> prizes = event.prizes;
+    std::erase_if(prizes, [&](const Draws::Prize& each) { return IsEnough(event, each.thing, purse); });
+    float sum = 0;
+    for (const Draws::Prize& prize : prizes) sum += prize.chance;
+    for (Draws::Prize& prize : prizes) {
+        prize.chance *= 100 / sum;
+        prize.thing = purse.Promise(prize.thing);
+    }
+    return prizes;
+}
+
 void ServeEventDraws(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
@@ -632,9 +676,9 @@ void ServeEventDraws(BackEnd& backEnd) {
         }
         return result;
     });
-    answer("GET api/event/{}/Gacha/{}", [](const LiveEvent& event, const Request&) {
+    answer("GET api/event/{}/Gacha/{}", [&purse](const LiveEvent& event, const Request&) {
         EventModel::EventGachaDetailResult result;
-        for (const Draws::Prize& prize : event.prizes) {
+        for (const Draws::Prize& prize : ListPrizes(event, purse)) {
             EventModel::EventGachaDetailItem& item = *result.add_reward_list();
             item.set_gacha_item_id(prize.id);
             item.set_chance(int(prize.chance * 10000));
@@ -646,9 +690,8 @@ void ServeEventDraws(BackEnd& backEnd) {
         const bool isPaid = !event.prizes.empty() && purse.Take({ItemType::Item, event.token, 1});
         auto result = Tell<EventModel::EventGachaPlayResult>(isPaid ? Done : int(NoToken), TooFewTokens);
         if (!isPaid) return result;
-        const Draws::Prize& prize = backEnd.Know<Luck>().Draw(event.prizes, [&](const Draws::Prize& each) {
-            return IsEnough(event, each.thing, purse) ? 0 : each.chance;
-        });
+        std::vector<Draws::Prize> prizes = ListPrizes(event, purse);
+        const Draws::Prize& prize = backEnd.Know<Luck>().Draw(prizes, &Draws::Prize::chance);
         const Thing won = purse.Give(prize.thing);
         result.set_gacha_item_id(prize.id);
         Describe(won, *result.add_item());

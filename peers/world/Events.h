@@ -73,6 +73,9 @@ public:
     LiveEvent* Find(int id);
     std::vector<LiveEvent> all;
 
+    /// They begin anew, with what the player lacks by now.
+    void Renew();
+
     /// All of them run together, and begin anew when they end. The first time comes with the player.
     std::int64_t firstDay;
     Period GetTime() const { return Period::Now(Length, firstDay); }
@@ -85,8 +88,20 @@ public:
     std::vector<Place> RankDay(std::int64_t day) const { return Rank(pointsOfDay, day, day); }
     std::vector<Place> RankWeek(std::int64_t day) const { return Rank(pointsOfWeek, day / 7 * 7, day); }
 
+    /// The heroes and skins that can be won: others each time, and none that he has when they begin. 0 when he has them
+    /// all.
+    struct Best {
+        int skinOfHero = 0, skinOfAnniversary = 0, skinOfGuests = 0, heroOfPieces = 0;
+
+        void Keep(auto& keep) {
+            keep("skinOfHero", skinOfHero)("skinOfAnniversary", skinOfAnniversary)("skinOfGuests", skinOfGuests);
+            keep("heroOfPieces", heroOfPieces);
+        }
+    };
+    const Best& GetBest() const { return best; }
+
     void Keep(auto& keep) {
-        keep("firstDay", firstDay);
+        keep("firstDay", firstDay)("best", best);
         if (keep.IsReading()) Fill();
         keep("events", all, &LiveEvent::id);
         keep("pointsOfDay", pointsOfDay)("pointsOfWeek", pointsOfWeek);
@@ -96,7 +111,7 @@ private:
     static constexpr int Length = 14;
 
     void OnMatchEnded(const trivanta::game::BattleResult& result);
-    /// They begin, for the time that it is now.
+    /// Lists them, with what can be won.
     void Fill();
     void Begin(const NewDay& day);
     /// The one that is played now. None while its chapter is to come.
@@ -105,6 +120,8 @@ private:
     std::vector<Place> Rank(int mine, std::int64_t from, std::int64_t to) const;
 
     BackEnd& backEnd;
+    Purse& purse;
+    Best best;
     int pointsOfDay = 0, pointsOfWeek = 0;
 };
 

@@ -1,5 +1,7 @@
 #include "peers/world/Items.h"
 
+#include "client/session/Fragments.h"
+#include "content/client/Goods.h"
 #include "engine/core/Clock.h"
 #include "peers/world/Answers.h"
 #include "peers/world/Calendar.h"
@@ -20,15 +22,12 @@ namespace {
 
 enum ItemsRefusal : std::uint16_t { InvalidItem = 950, NotOwned = 951 };
 
-/// A card ends in its variant: for a day, three days or a week.
-int DaysOf(int card) { return std::array{1, 1, 3, 7}.at(std::size_t(card % 10) % 4); }
-
 /// Those for a day, three days and a week.
 bool IsBooster(int item) { return item >= int(Client::ItemId::CONS001_01) && item <= int(Client::ItemId::CONS001_03); }
 
 }  // namespace
 
-Items::Items(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {}
+Items::Items(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<Luck>()) {}
 
 int Items::Use(int item, std::vector<Thing>& given) {
     constexpr int Consolation = 20;
@@ -44,10 +43,10 @@ int Items::Use(int item, std::vector<Thing>& given) {
             given = {Money(CurrencyType::Lotus, Consolation)};
             purse.Give(given.front());
         } else {
-            purse.Lend(Purse::Loan::Trial, lent, owner, DaysOf(item));
+            purse.Lend(Purse::Loan::Trial, lent, owner, Content::DaysOf(item));
         }
     } else if (IsBooster(item)) {
-        boostedUntil = std::max(boostedUntil, Engine::Clock::UtcTicks()) + DaysOf(item) * OneDay;
+        boostedUntil = std::max(boostedUntil, Engine::Clock::UtcTicks()) + Content::DaysOf(item) * OneDay;
     } else if (ItemData::IsForNextPurchase(item)) {
         std::erase_if(vouchers, [=](const Voucher& each) { return each.item / 100 == item / 100; });
         vouchers.push_back({item, Engine::Clock::UtcTicks() + 7 * OneDay});
@@ -65,27 +64,33 @@ Items::Code* Items::FindCode(const std::string& text) {
     return nullptr;
 }
 
-std::vector<Thing> OpenBox(int box, Luck& luck) {
-    const bool holdsRunes = box == 1 || box / 100 == 3;
-    if (holdsRunes) {
-        const int kind = luck.Pick(std::vector{100, 200, 300, 1100, 1200, 1400, 2100, 2200, 3100, 3200});
-        return {{ItemType::Yantra, kind + luck.Throw(1, 2 + box % 3), 1}};
+std::vector<Thing> Items::OpenBox(int id) {
+    const Content::Box& box = Content::FindBox(Client::BoxItemId(id));
+    std::vector<Thing> found;
+    if (box.highestLevel > 0) {
+        const std::vector kinds{100, 200, 300, 1100, 1200, 1400, 2100, 2200, 3100, 3200};
+        for (int i = 0; i < box.things; ++i) {
+            found.push_back({ItemType::Yantra, luck.Pick(kinds) + luck.Throw(1, box.highestLevel), 1});
+        }
+        return found;
     }
-    struct Content {
+    struct Kind {
         ItemType type;
         int id, least, most, weight;
     };
-    std::vector<Content> contents{{ItemType::Currency, int(CurrencyType::ORI), 80, 400, 50},
-                                  {ItemType::Item, 101, 1, 2, 15},
-                                  {ItemType::Item, 10101, 1, 3, 15},
-                                  {ItemType::Currency, int(CurrencyType::Lotus), 5, 20, 10},
-                                  {ItemType::KsaFragment, luck.Pick(GetReleasedHeroes()), 1, 5, 10}};
-    std::vector<Thing> things;
-    for (int i = 0; i < 1 + box % 3; ++i) {
-        const Content& content = luck.Draw(contents, &Content::weight);
-        things.push_back({content.type, content.id, luck.Throw(content.least, content.most)});
+    const std::vector<int> heroes = GetReleasedHeroes();
+    const int hero = purse.FindNew(ItemType::Ksatriya, heroes, luck.Throw(1, int(heroes.size())));
+    std::vector<Kind> kinds{{ItemType::Currency, int(CurrencyType::ORI), 80, 400, 50},
+                            {ItemType::Item, 101, 1, 2, 15},
+                            {ItemType::Item, 10101, 1, 3, 15},
+                            {ItemType::Currency, int(CurrencyType::Lotus), 5, 20, 10},
+                            {ItemType::KsaFragment, hero, 1, 5, hero == 0 ? 0 : 10}};
+    for (int i = 0; i < box.things; ++i) {
+        Kind& kind = luck.Draw(kinds, &Kind::weight);
+        kind.weight = 0;
+        found.push_back({kind.type, kind.id, luck.Throw(kind.least, kind.most)});
     }
-    return things;
+    return found;
 }
 
 namespace {
@@ -101,7 +106,6 @@ Message DescribeGain(int code, const std::vector<Thing>& given) {
 void ServeItems(BackEnd& backEnd) {
     auto& items = backEnd.Know<Items>();
     auto& purse = backEnd.Know<Purse>();
-    auto& luck = backEnd.Know<Luck>();
     backEnd.Answer("POST api/account/Inventory/Item", [&](const Request& request) {
         std::vector<Thing> given;
         const int code = items.Use(Number(request, "item"), given);
@@ -113,7 +117,7 @@ void ServeItems(BackEnd& backEnd) {
             std::vector<Thing> given;
             if (!purse.Take({ItemType::Box, box, count}))
                 return DescribeGain<AccountModel::OpenBoxResult>(NotOwned, given);
-            for (int i = 0; i < count; ++i) std::ranges::copy(OpenBox(box, luck), std::back_inserter(given));
+            for (int i = 0; i < count; ++i) std::ranges::copy(items.OpenBox(box), std::back_inserter(given));
             given = purse.GiveAll(given);
             backEnd.Know<Missions>().Count(Feat::OpenBox, count);
             return DescribeGain<AccountModel::OpenBoxResult>(Done, given);
@@ -161,7 +165,7 @@ PEERS_KEEP("items", Items);
 
 // ---- Fragments ----
 
-constexpr int Needed = 50, SellValue = 12;
+using Client::SessionData::FragmentsForExchange;
 
 struct Fragments {
     const char* path;
@@ -178,9 +182,9 @@ void ServeFragmentsOf(BackEnd& backEnd, const Fragments& kind) {
         for (const int id : kind.getReleased()) {
             AccountModel::FragmentItem& item = *list.add_fragment_list();
             item.set_fragment_id(id);
-            item.set_amount_needed(Needed);
+            item.set_amount_needed(FragmentsForExchange);
             item.set_sell_currency_id(int(CurrencyType::ORI));
-            item.set_sell_value(SellValue);
+            item.set_sell_value(Purse::WorthOfFragment);
         }
         return list;
     });
@@ -204,11 +208,11 @@ void ServeFragmentsOf(BackEnd& backEnd, const Fragments& kind) {
         return result;
     };
     backEnd.Answer("POST " + inventory, [=](const Request& request) {
-        return trade(request, Needed, [&](int id) { return Thing{kind.whole, id, 1}; });
+        return trade(request, FragmentsForExchange, [&](int id) { return Thing{kind.whole, id, 1}; });
     });
     backEnd.Answer("PUT " + inventory, [=](const Request& request) {
         const int pieces = Number(request, "amount");
-        return trade(request, pieces, [=](int) { return Money(CurrencyType::ORI, pieces * SellValue); });
+        return trade(request, pieces, [=](int) { return Money(CurrencyType::ORI, pieces * Purse::WorthOfFragment); });
     });
 }
 

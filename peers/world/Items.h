@@ -12,15 +12,14 @@ namespace Peers {
 
 class BackEnd;
 
-/// What is in a box. The purse doesn't have it yet: give it to the purse.
-std::vector<Thing> OpenBox(int box, Luck& luck);
-
 class Items {
 public:
     explicit Items(BackEnd& backEnd);
 
     /// A code, and what the item gave.
     int Use(int item, std::vector<Thing>& given);
+    /// What is in a box. The purse doesn't have it yet: give it to the purse.
+    std::vector<Thing> OpenBox(int box);
     bool IsBoosted() const { return boostedUntil > Engine::Clock::UtcTicks(); }
 
     struct Voucher {
@@ -61,6 +60,7 @@ public:
 
 private:
     Purse& purse;
+    Luck& luck;
 };
 
 }  // namespace Peers

@@ -80,13 +80,15 @@ void ServeLetters(BackEnd& backEnd) {
             return mailbox;
         });
     }
-    backEnd.Answer("GET api/inbox/{}", [=](const Request& request) {
+    backEnd.Answer("GET api/inbox/{}", [=, &purse](const Request& request) {
         InboxModel::MailDetail detail;
         Letter* const letter = find(request);
         if (!letter) return detail;
         letter->isRead = true;
         detail.set_body(letter->body);
-        for (const Thing& thing : letter->things) Describe(thing, *detail.add_attachment());
+        for (const Thing& thing : letter->things) {
+            Describe(letter->isClaimed ? thing : purse.Promise(thing), *detail.add_attachment());
+        }
         return detail;
     });
     backEnd.Answer("POST api/inbox", [=, &letters](const Request& request) {

@@ -155,6 +155,7 @@ void PlayMissions(BackEnd& backEnd) {
     for (std::size_t i = 0; i < missions.daily.size(); ++i) {
         if (i % 2 == 0) missions.daily.at(i).progress = missions.daily.at(i).target;
     }
+    backEnd.Know<Events>().Renew();
     backEnd.Know<Events>().firstDay -= 5;  // their second chapter is open
     for (LiveEvent& event : backEnd.Know<Events>().all) {
         Missions::Advance(event.missions, 3);

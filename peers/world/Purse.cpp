@@ -51,8 +51,24 @@ bool Purse::HasEnoughOf(const Thing& thing) const {
     return owned && owned->until == 0;
 }
 
+int Purse::FindNew(ItemType type, const std::vector<int>& ids, std::int64_t turn) const {
+    for (std::size_t i = 0; i < ids.size(); ++i) {
+        const int id = ids.at((std::size_t(turn) + i) % ids.size());
+        if (!HasEnoughOf({type, id, 1})) return id;
+    }
+    return 0;
+}
+
+Thing Purse::Promise(const Thing& thing) const {
+    if (HasEnoughOf(thing)) return Money(CurrencyType::Lotus, GetWorth(thing.itemType));
+    const ItemType whole = thing.itemType == ItemType::KsaFragment    ? ItemType::Ksatriya
+                           : thing.itemType == ItemType::SkinFragment ? ItemType::Skin
+                                                                      : ItemType::NONE;
+    return HasEnoughOf({whole, thing.itemId, 1}) ? Coins(thing.qty * WorthOfFragment) : thing;
+}
+
 Thing Purse::Give(const Thing& thing) {
-    const Thing given = HasEnoughOf(thing) ? Money(CurrencyType::Lotus, GetWorth(thing.itemType)) : thing;
+    const Thing given = Promise(thing);
     Add(given);
     if (given.itemType == ItemType::Ksatriya) {
         const Thing plainSkin{ItemType::Skin, given.itemId * 100, 1};

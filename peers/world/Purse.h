@@ -28,10 +28,15 @@ void Keep(auto& keep, Thing& thing) { keep("type", thing.itemType)("id", thing.i
 
 class Purse {
 public:
+    /// In ORI, of a hero or of a skin.
+    static constexpr int WorthOfFragment = 12;
+
     /// Begins with the things of a new account.
     Purse();
 
-    /// Heroes bring their first skin along. Returns what he got: Lotus for what is his already, where one is enough.
+    /// What he would get for it: Lotus for what is his already, where one is enough, and ORI for pieces of that.
+    Thing Promise(const Thing& thing) const;
+    /// Heroes bring their first skin along. Returns what he got.
     Thing Give(const Thing& thing);
     /// Returns what he got: each thing once, with the sum.
     std::vector<Thing> GiveAll(const std::vector<Thing>& all);
@@ -41,6 +46,8 @@ public:
     bool Has(ItemType type, int id) const { return Count(type, id) > 0; }
     /// Whether he has it for good, and needs no second one.
     bool HasEnoughOf(const Thing& thing) const;
+    /// The first of them that he lacks, from the `turn`-th on and round; 0 when he has them all.
+    int FindNew(ItemType type, const std::vector<int>& ids, std::int64_t turn) const;
     /// The code of the refusal when there isn't enough, or `Done`.
     int Pay(CurrencyType currency, int price);
     int GetBalance(CurrencyType currency) const { return Count(ItemType::Currency, int(currency)); }

@@ -3,6 +3,7 @@
 #include "game/tables/YantraData.h"
 #include "peers/world/Answers.h"
 #include "peers/world/Keeper.h"
+#include "peers/world/Luck.h"
 #include "peers/world/Missions.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -96,9 +97,12 @@ int GetPagePrice(const Runes& runes) { return 1000 * int(runes.pages.size()); }
 /// The price for runes of any level: the question about it names no levels.
 constexpr int MergePrice = 200;
 
-/// Two of a kind give a stronger one.
+/// Two of a kind give a stronger one, of any of these levels.
 std::vector<int> GetForgedLevels(int left, int right) {
-    return {std::min(left + 1, HighestLevel), std::min(left + std::max(right, 1), HighestLevel)};
+    const int above = std::clamp(left, 0, HighestLevel - 1) + 1;
+    std::vector<int> levels(std::size_t(std::clamp(right, 1, HighestLevel + 1 - above)));
+    std::iota(levels.begin(), levels.end(), above);
+    return levels;
 }
 
 /// Two of a level give one of a third kind, in the colour that the players' guide tells.
@@ -122,7 +126,8 @@ AccountModel::RuneForgeMergeResult Combine(BackEnd& backEnd, const Request& requ
     const int left = Number(request, "runeItemId1"), right = Number(request, "runeItemId2");
     const int leftRune = purse.FindRune(left), rightRune = purse.FindRune(right);
     AccountModel::RuneForgeMergeResult result;
-    result.set_response_code(leftRune == 0 || rightRune == 0 || left == right ? int(NoSuchRune) : Done);
+    const bool areFit = YantraData::GetRuneLevel(leftRune) > 0 && YantraData::GetRuneLevel(rightRune) > 0;
+    result.set_response_code(areFit && left != right ? Done : int(NoSuchRune));
     if (result.response_code() != Done) return result;
     const auto [code, rune, price] = make(leftRune, rightRune);
     result.set_response_code(code == Done ? purse.Pay(CurrencyType::ORI, price) : code);
@@ -142,9 +147,9 @@ struct Made {
     int code, rune, price;
 };
 
-Made Forge(int left, int right) {
+Made Forge(int left, int right, Luck& luck) {
     if (left / 100 != right / 100) return {DifferentKinds};
-    const int level = GetForgedLevels(left % 100, right % 100).front();
+    const int level = luck.Pick(GetForgedLevels(left % 100, right % 100));
     return {Done, left / 100 * 100 + level, YantraData::GetForgePrice(left % 100)};
 }
 
@@ -196,8 +201,9 @@ PEERS_SERVE(ServeRunePages);
 PEERS_KEEP("runes", Runes);
 
 void ServeForge(BackEnd& backEnd) {
-    backEnd.Answer("POST api/account/Inventory/Rune/Forge",
-                   [&](const Request& request) { return Combine(backEnd, request, Forge); });
+    backEnd.Answer("POST api/account/Inventory/Rune/Forge", [&](const Request& request) {
+        return Combine(backEnd, request, [&](int left, int right) { return Forge(left, right, backEnd.Know<Luck>()); });
+    });
     backEnd.Answer("POST api/account/Inventory/Rune/Merge",
                    [&](const Request& request) { return Combine(backEnd, request, Merge); });
     backEnd.Answer("GET api/account/Inventory/Rune/Forge/Preview", [](const Request& request) {

@@ -1,5 +1,6 @@
 #include "peers/world/Shop.h"
 
+#include "content/client/Goods.h"
 #include "engine/core/Clock.h"
 #include "game/ids/VahanaSkinId.h"
 #include "game/tables/KsatriyaData.h"
@@ -45,7 +46,7 @@ Shop::Offer& Shop::Add(ItemType type, int itemId, int coins, int citrine, int am
     return offer;
 }
 
-Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<Luck>()), items(backEnd.Know<Items>()) {
+Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), items(backEnd.Know<Items>()) {
     for (const int hero : GetReleasedHeroes()) {
         const int tier = hero % 3;
         Add(ItemType::Ksatriya, hero, 3200 + 3100 * tier, 200 + 150 * tier);
@@ -76,17 +77,13 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
     for (const auto& [item, coins, citrine] : items) Add(ItemType::Item, item, coins, citrine);
     for (const int box : {1, 2, 3, 301, 302}) Add(ItemType::Box, box, 700 + box % 100 * 400, 40 + box % 100 * 20);
 
-    constexpr int RuneBox = 1, Pack = 11;
-    Add(ItemType::Box, RuneBox, 10'000, 0, Pack);
+    Add(ItemType::Box, 1, 10'000, 0, Content::FindBox(Client::BoxItemId::BOX0001_11).things);
 
-    // Everything at once, for less.
-    int heroOfBundle = 10;
-    for (const int id : {122, 123, 124}) {
-        Offer& bundle = Add(Bundle, id, 0, 650);
-        bundle.id = id;
-        bundle.things = {{ItemType::Ksatriya, heroOfBundle, 1}, {ItemType::Item, 10101, 5}, {ItemType::Box, 2, 3}};
+    for (const Content::Bundle& each : Content::Bundles()) {
+        Offer& bundle = Add(Bundle, int(each.id), 0, 650);
+        bundle.id = int(each.id);
+        bundle.things = each.things;
         bundle.mostOften = 1;
-        heroOfBundle += 4;
         featured.push_back(bundle.id);
     }
     featured.push_back(Find(ItemType::Skin, 101)->id);
@@ -121,6 +118,15 @@ void Shop::BeginWeek() {
         if (IsUnique(Find(sale.offerId)->type)) featured.push_back(sale.offerId);  // things of use have their own page
     }
     for (Offer& offer : lotusOffers) offer.bought = 0;
+    RenewTrial();
+}
+
+void Shop::RenewTrial() {
+    for (Offer& offer : lotusOffers) {
+        if (!Client::ItemData::IsKsatriyaTrial(offer.itemId)) continue;
+        const int hero = purse.FindNew(ItemType::Ksatriya, GetReleasedHeroes(), Period::Now(7).number);
+        if (hero != 0) offer.itemId = offer.things.front().itemId = 100'000 + hero * 100 + offer.itemId % 100;
+    }
 }
 
 Shop::Offer* Shop::Find(int id) {
@@ -166,13 +172,10 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     ++offer->bought;
     std::erase_if(items.vouchers, [&](const auto& ticket) { return FindCurrency(ticket, *offer) == currency; });
     bought.clear();
-    for (const Thing& thing : offer->things) {
-        if (thing.itemType != ItemType::Box) bought.push_back(thing);
-        // Boxes are opened at once.
-        for (int i = 0; thing.itemType == ItemType::Box && i < thing.qty; ++i) {
-            std::ranges::copy(OpenBox(thing.itemId, luck), std::back_inserter(bought));
-        }
-    }
+    // Boxes are opened at once, unless they come in a bundle.
+    const int boxes = offer->type == ItemType::Box ? offer->things.front().qty : 0;
+    for (int i = 0; i < boxes; ++i) std::ranges::copy(items.OpenBox(offer->itemId), std::back_inserter(bought));
+    if (boxes == 0) bought = offer->things;
     bought = purse.GiveAll(bought);
     return Done;
 }
@@ -258,6 +261,7 @@ void ServeShop(BackEnd& backEnd) {
     });
 
     backEnd.Answer("GET api/shop/Lotus", [&](const Request&) {
+        shop.RenewTrial();
         ShopModel::ShopLotusList list;
         list.set_reset_date(Period::Now(7).end);
         for (const Shop::Offer& offer : shop.lotusOffers) {

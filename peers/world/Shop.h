@@ -10,7 +10,6 @@
 #include <vector>
 
 #include "peers/world/Calendar.h"
-#include "peers/world/Luck.h"
 #include "peers/world/Purse.h"
 
 namespace Peers {
@@ -54,6 +53,8 @@ public:
     std::vector<Sale> GetSales() const;
     /// Each week others are cheaper, and all limits are lifted.
     void BeginWeek();
+    /// Each week another hero can be tried, one whom the player lacks.
+    void RenewTrial();
     /// What an offer costs now.
     int GetPrice(const Offer& offer, CurrencyType currency) const;
     /// Does the player own any of it already, where one is enough?
@@ -69,7 +70,6 @@ private:
     Offer& Add(ItemType type, int itemId, int coins, int citrine, int amount = 1);
 
     Purse& purse;
-    Luck& luck;
     Items& items;
 };
 

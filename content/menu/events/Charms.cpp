@@ -17,8 +17,8 @@ void PackCharmWords(Packer& out) {
         {"header_eventtype5guide", "Call of the rain", "Panggilan hujan"},
         {"eventtype5guide_1", "Missions give Cloud Tickets, and each ticket draws a prize: often a shard.",
          "Misi memberi Tiket Awan, dan tiap tiket mengundi satu hadiah: sering kali serpihan."},
-        {"eventtype5guide_2", "Five shards of a kind make a charm. The Silver Thread is for sale.",
-         "Lima serpihan sejenis menjadi satu jimat. Benang Perak dijual di sana."},
+        {"eventtype5guide_2", "Shards of a kind make a charm. The Silver Thread is for sale.",
+         "Serpihan sejenis menjadi satu jimat. Benang Perak dijual di sana."},
         {"eventtype5guide_3", "Bring all five charms together, and the one who brings the rain will join you.",
          "Satukan kelima jimat, dan sang pembawa hujan akan bergabung denganmu."},
         {"eventtype5_buy", "Buy", "Beli"},
@@ -52,8 +52,8 @@ void PackCharmWords(Packer& out) {
          "Aku memanggil hujan. Maukah kamu bersamaku?"},
         {"eventtype5_shareto", "Share with", "Bagikan ke"},
         {"eventtype5_story",
-         "No rain has fallen since the charms broke. Gather their shards, and call the one who brings the floods.",
-         "Hujan tak turun sejak jimat-jimat itu pecah. Kumpulkan serpihannya, dan panggil sang pembawa banjir."},
+         "No rain has fallen since the charms broke. Gather their shards, and call the one who can bring it back.",
+         "Hujan tak turun sejak jimat-jimat itu pecah. Kumpulkan serpihannya, dan panggil yang dapat membawanya kembali."},
     });
     constexpr struct {
         const char *id, *sentence, *indonesian;

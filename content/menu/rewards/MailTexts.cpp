@@ -28,8 +28,8 @@ void PackMailTexts(Packer& out) {
         {"Content", "These are the rewards for the ranks that you reached. Good luck in the next one!",
          "Inilah hadiah untuk peringkat yang kamu capai. Semoga beruntung di musim berikutnya!"});
     add("MAI011", {"Title", "Your match is lost", "Pertandinganmu kalah"},
-        {"Content", "It ended when you closed the game, and counts as a defeat.",
-         "Pertandingan itu berakhir saat kamu menutup permainan, dan dihitung sebagai kekalahan."});
+        {"Content", "It ended without you, and counts as a defeat.",
+         "Pertandingan itu berakhir tanpamu, dan dihitung sebagai kekalahan."});
 }
 CONTENT(PackMailTexts);
 

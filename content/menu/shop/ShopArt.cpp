@@ -4,6 +4,7 @@
 #include "content/Packer.h"
 #include "content/Painting.h"
 #include "content/client/Currencies.h"
+#include "content/client/Goods.h"
 #include "content/client/Portrait.h"
 #include "engine/ui/Palette.h"
 
@@ -174,9 +175,11 @@ void PackShopArt(Packer& out) {
     for (int heap = 1; heap <= 5; ++heap) {
         out.AddPicture("common/citrineshopicon", "IAP00" + std::to_string(heap), DrawCitrine(heap));
     }
-    for (const auto& [bundle, hero] : {std::pair("122", 10), {"123", 14}, {"124", 18}}) {
-        out.AddPicture("common/featuredicon", std::string(bundle) + ".big", DrawBundle(hero, 920, 740));
-        out.AddPicture("common/featuredicon", std::string(bundle) + ".small", DrawBundle(hero, 300, 240));
+    for (const Bundle& bundle : Bundles()) {
+        const std::string number = std::to_string(int(bundle.id));
+        const int hero = bundle.things.front().itemId;
+        out.AddPicture("common/featuredicon", number + ".big", DrawBundle(hero, 920, 740));
+        out.AddPicture("common/featuredicon", number + ".small", DrawBundle(hero, 300, 240));
     }
     out.AddPicture("asset/ui/generalshop", "runebox.1", DrawRuneBox(3));
     out.AddPicture("asset/ui/generalshop", "runebox.11", DrawRuneBox(11));

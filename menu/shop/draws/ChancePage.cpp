@@ -127,8 +127,15 @@ Task<bool> ChancePage::Wait(double seconds) {
     co_return !IsSkipping();
 }
 
+void ChancePage::Winnings::Add(const Prize* prize, const QuantitativeItem& given) {
+    const bool isConverted = prize && IsHeroOrSkin(prize->item.itemType) && given.itemType == ItemType::Currency;
+    if (isConverted) converted += given.qty;
+    items.push_back(given);
+}
+
 /// Things together, then the first hero or skin on a screen of its own.
-Task<> ChancePage::PresentPrizes(Items items) {
+Task<> ChancePage::PresentPrizes(Winnings won) {
+    Items& items = won.items;
     const auto hasScreen = [](const QuantitativeItem& item) {
         return IsHeroOrSkin(item.itemType) &&
                (item.itemType == ItemType::Skin ? IsDeclared(Game::KsatriyaSkinId(item.itemId))
@@ -137,7 +144,13 @@ Task<> ChancePage::PresentPrizes(Items items) {
     const auto great = std::ranges::find_if(items, hasScreen);
     const std::optional<QuantitativeItem> first = great == items.end() ? std::nullopt : std::optional(*great);
     std::erase_if(items, hasScreen);
-    if (!items.empty()) co_await ShowRewards(items, rules.source);
+    if (won.converted > 0) {
+        const std::string& words = GetLocalizedValue("inventory_itemconverted");
+        co_await ShowRewards(items, rules.source, MenuUtility::FillIn(words, std::to_string(won.converted)),
+                             GetLocalizedValue("inboxmail_congratulations"));
+    } else if (!items.empty()) {
+        co_await ShowRewards(items, rules.source);
+    }
     if (!first) co_return;
     if (first->itemType == ItemType::Ksatriya) {
         Forget(ShowNewKsatriya(Game::KsatriyaId(first->itemId), rules.source));

@@ -64,7 +64,14 @@ protected:
     bool IsSkipping() const { return skipAnimationToggle->GetValue() || GetShowing().IsCanceled(); }
     /// Returns false when the rest should be skipped.
     Task<bool> Wait(double seconds);
-    Task<> PresentPrizes(Items items);
+    struct Winnings {
+        void Add(const Prize* prize, const Client::QuantitativeItem& given);
+
+        Items items;
+        /// How much Lotus came in place of heroes and skins that the player has already.
+        int converted = 0;
+    };
+    Task<> PresentPrizes(Winnings won);
 
     Engine::Ref<Foundation::Busy> loadingIndicator;
     Engine::Ref<Foundation::Button> playButton, playMultipleButton;

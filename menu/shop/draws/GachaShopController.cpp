@@ -105,11 +105,11 @@ Task<> GachaShopController::Draw(int count) {
     if (results.empty()) co_return;
 
     DataCollection::PlayGachaCount(count);
-    Items items;
+    Winnings winnings;
     bool isSpecial = false;
     for (const auto& result : results) {
-        std::ranges::copy(ToItems(result.items()), std::back_inserter(items));
         const Prize* prize = FindPrize(result.gacha_item_id_reward());
+        for (const auto& given : ToItems(result.items())) winnings.Add(prize, given);
         if (!prize || prize->rank == 0) continue;
         DataCollection::GetGachaFeaturedPrize(prize->rank);
         isSpecial |= prize->rank == 1;
@@ -125,7 +125,7 @@ Task<> GachaShopController::Draw(int count) {
         }
         co_await spinWheel->Open(isSpecial);
     }
-    co_await PresentPrizes(items);
+    co_await PresentPrizes(std::move(winnings));
     co_await spinWheel->Close(isSpecial);
 }
 

@@ -115,8 +115,8 @@ std::vector<PrizeGroup> DescribeTiers(const std::vector<Prize>& prizes, const st
 // ---- A draw ----
 
 Task<> LottoShopController::Draw(int count) {
-    const Items won = co_await PlayGame(count);
-    if (!won.empty()) co_await PresentPrizes(won);
+    Winnings won = co_await PlayGame(count);
+    if (!won.items.empty()) co_await PresentPrizes(std::move(won));
     co_await lottoMachine->PostShowPrize();
 }
 
@@ -128,7 +128,7 @@ Task<Found<std::vector<ShopModel::LottoResult>>> LottoShopController::AskForPriz
 }
 
 /// The back end draws while the player steers.
-Task<ChancePage::Items> LottoShopController::PlayGame(int count) {
+Task<ChancePage::Winnings> LottoShopController::PlayGame(int count) {
     const HeldBalances untilTheCapsuleIsOpen;
     const Task<> game = lottoMachine->PlayGame(GetShowing());
     const auto drawing = AskForPrizes(count);
@@ -141,27 +141,25 @@ Task<ChancePage::Items> LottoShopController::PlayGame(int count) {
     if (!results) co_return {};
 
     DataCollection::PlayLottoCount(count);
-    Items items;
+    Winnings winnings;
     int tier = 0;
     SpriteRef picture;  // of the best
     for (const auto& result : *results) {
         const Prize* prize = FindPrize(result.lotto_item_id());
         const auto& given = result.item();
         const QuantitativeItem real{ItemType(given.item_type()), given.item_id(), given.amount()};
-        if (!prize) {
-            items.push_back(real);
-            continue;
-        }
         // A hero or skin that the player already has is converted to something else.
-        const bool isConverted = IsHeroOrSkin(prize->item.itemType) && prize->item.itemType != real.itemType;
-        items.push_back(isConverted ? real : prize->item);
+        const bool isAsTold = prize && (!IsHeroOrSkin(prize->item.itemType) || prize->item.itemType == real.itemType);
+        winnings.Add(prize, isAsTold ? prize->item : real);
+        if (!prize) continue;
         if (prize->rank > 0) DataCollection::GetLottoFeaturedPrize(prize->rank);
         if (prize->tier <= tier) continue;
         tier = prize->tier;
-        picture = Client::ClientResourceManager::LoadItemSprite(items.back().itemId, items.back().itemType);
+        picture =
+            Client::ClientResourceManager::LoadItemSprite(winnings.items.back().itemId, winnings.items.back().itemType);
     }
     co_await lottoMachine->ShowPrize(tier, picture, IsSkipping());
-    co_return items;
+    co_return winnings;
 }
 
 }  // namespace Menu::Shop

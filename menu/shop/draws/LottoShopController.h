@@ -27,7 +27,7 @@ protected:
 
 private:
     /// Yields what the player has won.
-    Task<Items> PlayGame(int count);
+    Task<Winnings> PlayGame(int count);
     Task<Client::SessionData::Found<std::vector<ShopModel::LottoResult>>> AskForPrizes(int count);
 
     Engine::Ref<LottoGameMachine> lottoMachine;

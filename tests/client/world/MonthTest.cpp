@@ -4,6 +4,7 @@
 #include "game/ids/GameModeId.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "peers/world/Calendar.h"
+#include "peers/world/Events.h"
 #include "peers/world/GuildHall.h"
 #include "peers/world/Matches.h"
 #include "peers/world/PastMatch.h"
@@ -121,7 +122,8 @@ struct MonthTest : WorldTest {
                 if (!each.claim()) add("milestone", each.milestones_id());
             }
         }
-        if (!purse.Has(ItemType::Ksatriya, 21)) add("hero", 21);
+        const int hero = backEnd.Know<Events>().GetBest().heroOfPieces;
+        if (!purse.Has(ItemType::Ksatriya, hero)) add("hero", hero);
         return rest;
     }
 
@@ -140,6 +142,11 @@ TEST_F(MonthTest, EveryEventEndsAndNothingComesTwice) {
     auto& account = AccountService::Instance();
     for (int day = 1; day <= Month; ++day) {
         Ask(DailyService::Instance().DailyCheckIn_v2());
+        const auto& [skinOfHero, skinOfAnniversary, skinOfGuests, heroOfPieces] = backEnd.Know<Events>().GetBest();
+        for (const int skin : {skinOfHero, skinOfAnniversary, skinOfGuests}) {
+            if (day % Run == 1) EXPECT_FALSE(purse.Has(ItemType::Skin, skin)) << skin << " is promised to who has it";
+        }
+        if (day % Run == 1) EXPECT_FALSE(purse.Has(ItemType::Ksatriya, heroOfPieces)) << heroOfPieces;
         for (int match = 0; match < 3; ++match) PlayMatch();
         Ask(events.ShareEvent(Charms));
         for (const auto all = Ask(missions.Daily()); const auto& mission : all.mission_list()) {

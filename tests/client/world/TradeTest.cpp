@@ -110,10 +110,10 @@ TEST_F(TradeTest, NothingThatHeHasIsSoldOrGivenAgain) {
 }
 
 TEST_F(TradeTest, RunesAreForged) {
-    for (const int rune : {1203, 1203, 1303}) purse.Give({ItemType::Yantra, rune, 1});
+    for (const int rune : {1201, 1201, 1301}) purse.Give({ItemType::Yantra, rune, 1});
     const int left = purse.GetRunes().at(purse.GetRunes().size() - 3).itemId;
     EXPECT_EQ(Ask(account.RuneForge(left, left + 2)).response_code(), 305);
-    EXPECT_EQ(Ask(account.RuneForge(left, left + 1)).result_rune_id().item_id(), 1204);
+    EXPECT_EQ(Ask(account.RuneForge(left, left + 1)).result_rune_id().item_id(), 1202);
     EXPECT_EQ(Ask(account.RuneForge(left, left + 1)).response_code(), 301);
 }
 

@@ -47,7 +47,7 @@ TEST_F(Inventory, SortsThingsIntoTabs) {
     EXPECT_THAT(tabsOf(ItemType::Item, 300'003'501), ElementsAre("all", "event"));
 
     purse.Give({ItemType::Box, 2, 1});
-    purse.Give({ItemType::KsaFragment, 3, 7});
+    purse.Give({ItemType::KsaFragment, 6, 7});
     stage.Open("inventory/fragment");
     EXPECT_TRUE(stage.Sees("x7"));
     EXPECT_FALSE(stage.Sees("Travel Chest"));

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Currencies.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Subscriptions.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
@@ -163,15 +164,29 @@ TEST_F(DrawsTest, StopOnThePrize) {
 }
 
 TEST_F(DrawsTest, ShowTheNewPrizesWhenTheTableChanges) {
-    draws.gacha[7].thing = {ItemType::Skin, 1401, 1};
+    const auto getBest = [&] {
+        const int skin = draws.gacha[7].thing.itemId;
+        return Client::LocalizedData::GetKsatriyaSkinString(Game::KsatriyaSkinId(skin),
+                                                            Client::LocalizedParameter::Name);
+    };
+    SetTickets(FortuneTicket, 1);
     Open("gacha");
-    EXPECT_TRUE(stage.Sees("Festive Tortoise"));
-    draws.gacha[7].thing = {ItemType::Skin, 401, 1};
+    const std::string first = getBest();
+    EXPECT_TRUE(stage.Sees(first));
+    purse.Give(draws.gacha[7].thing);
     stage.TapText("Heroes");
     stage.TapText("Fortune");
     stage.Run(1);
-    EXPECT_FALSE(stage.Sees("Festive Tortoise"));
-    EXPECT_TRUE(stage.Sees("Festive Lark"));
+    EXPECT_FALSE(stage.Sees(first)) << "he has it now";
+    EXPECT_TRUE(stage.Sees(getBest()));
+
+    draws.gacha[7].chance = 1e9f;
+    purse.Give(draws.gacha[7].thing);  // the page doesn't know yet
+    stage.Tap("skipAnimationToggle");
+    stage.Tap("playButton");
+    stage.Tap("confirmButton");
+    stage.Run(0.5);
+    EXPECT_TRUE(stage.Sees("Item converted to 150 Lotus!"));
 }
 
 /// A refusal ends the game. Otherwise the claw stops by itself at the wall, and nobody tells the prize before.
