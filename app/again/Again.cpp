@@ -114,11 +114,10 @@ void ScrollOn() {
     }
 }
 
-/// What the player sees, but for the ground behind the screen, and for countdowns: they may tick a moment later.
+/// What the player sees, but for countdowns: they may tick a moment later.
 Shown Look() {
     static const std::regex Countdown("[0-9]+ ?(s|m|min)\\b");
     Shown shown = Peers::LookForLong();
-    std::erase_if(shown, [](const auto& each) { return each.first.find(" Background/") != std::string::npos; });
     for (auto& [place, seen] : shown) {
         if (place.starts_with("text")) seen = std::regex_replace(seen, Countdown, "");
     }

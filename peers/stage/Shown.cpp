@@ -68,6 +68,7 @@ std::string Cut(const std::string& text) {
     return text.size() > Most ? text.substr(0, Most - 3) + "..." : text;
 }
 
+/// What stands around the screens and has a life of its own isn't told.
 void LookAtWidgets(Shown& shown, PlaceNames& places) {
     constexpr float Faintest = 0.02f;
     std::vector<SeenWidget> widgets;
@@ -78,6 +79,7 @@ void LookAtWidgets(Shown& shown, PlaceNames& places) {
         const float alpha = color.a * widget.appearance.alpha;
         if (alpha < Faintest) continue;
         const std::string& place = places.Of(*widget.object);
+        if (place.starts_with("Background/") || place.starts_with("MascotController/")) continue;
         if (const auto* text = As<const Text>(widget.graphic)) {
             if (text->GetText().empty()) continue;
             shown["text " + place] = Line(text->GetText());

@@ -13,6 +13,7 @@
 #include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
 #include "peers/stage/OpenScene.h"
+#include "peers/stage/Shown.h"
 #include "peers/stage/Stage.h"
 
 namespace Menu {
@@ -57,11 +58,14 @@ struct Home : Stage {
         Clear();
     }
 
-    /// Opens a screen, and answers with all places on it where something can be read.
-    std::multiset<std::string> Look(const ScreenEntry& screen) {
+    void OpenAnew(const ScreenEntry& screen) {
         Client::SessionData::CellBase::ForgetAll();
         Open(screen.route);
         Run(3);
+    }
+    /// Opens a screen, and answers with all places on it where something can be read.
+    std::multiset<std::string> Look(const ScreenEntry& screen) {
+        OpenAnew(screen);
         std::vector<Engine::SeenWidget> widgets;
         Engine::CollectWidgets(false, widgets);
         std::multiset<std::string> places;
@@ -138,6 +142,35 @@ INSTANTIATE_TEST_SUITE_P(
     [](const auto& info) {
         return fmt::format("{}{}", Weathers[std::get<0>(info.param)].name, std::get<1>(info.param));
     });
+
+class KnownScreens : public testing::TestWithParam<int> {};
+
+/// What is known already comes before a screen is up, and in another order.
+TEST_P(KnownScreens, LookAsWhenTheyWereNew) {
+    Home home;
+    const auto look = [&home] {
+        home.Run(2);  // long lists get a row in each frame
+        Peers::Shown shown = Peers::Look();
+        for (auto& [place, seen] : shown) std::erase_if(seen, ::isdigit);  // they count down
+        return shown;
+    };
+    const auto screens = Foundation::ScreenRegistry::All();
+    for (std::size_t i = static_cast<std::size_t>(GetParam()); i < screens.size(); i += Parts) {
+        const std::string& route = screens[i].route;
+        if (route.starts_with("tutorial") || route == "mapdetail") continue;  // its two pictures take turns
+        home.OpenAnew(screens[i]);  // some lead on when they are opened for the first time
+        home.Clear();
+        home.OpenAnew(screens[i]);
+        const auto whole = look();
+        home.Clear();
+        home.Open(route);
+        home.Run(3);
+        EXPECT_THAT(Peers::Compare(whole, look()), testing::IsEmpty()) << route;
+        home.Clear();
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Any, KnownScreens, testing::Range(0, Parts));
 
 /// Who only looks, without a connection, reads of it once a minute.
 TEST(Weather, AtRestErrorsAreRare) {
