@@ -39,12 +39,15 @@ protected:
 
 private:
     Engine::Task<> LoadData(int roomId, Engine::DateTime start, int ownerId);
+    Engine::Task<bool> ShowMatch(int roomId, Engine::DateTime start, int ownerId);
     Engine::Task<> FollowPlayer(Engine::Ref<BattleResultSlot> row);
 
     MatchSummary summary;
     std::vector<Engine::Ref<PlayerHistoryItem>> playerHistoryItemsList;
     Engine::Ref<Foundation::Busy> loadingIndicator;
     Engine::Ref<Engine::Text> failedText;
+    /// A match of the past doesn't change any more: only whom the player follows does.
+    bool isShown = false;
     Reading reading;
     Engine::RequestNumber loads;
     Foundation::ActionSlots<int> following;
@@ -73,6 +76,8 @@ void BattleHistoryController::OnAwake() {
 
 void BattleHistoryController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     summary.Clear();
+    isShown = false;
+    failedText->GetObject().SetActive(false);
     reading.Begin(GetShowing(), [this, roomId = data.Get<int>(0), start = Engine::DateTime(data.Get<std::int64_t>(1)),
                                  ownerId = data.Get<int>(2)] { return LoadData(roomId, start, ownerId); });
 }
@@ -83,19 +88,26 @@ void BattleHistoryController::OnClosed(const std::string&) {
 }
 
 Task<> BattleHistoryController::LoadData(int roomId, Engine::DateTime start, int ownerId) {
-    failedText->GetObject().SetActive(false);
     const auto load = loads.Next();
+    if (!isShown && !co_await ShowMatch(roomId, start, ownerId)) co_return;
+    const auto followed = co_await GetFollowingStatus(roomId);
+    if (!followed || !load.IsLatest()) co_return;
+    reading.End();
+    summary.ShowFollowed(followed);
+}
+
+Task<bool> BattleHistoryController::ShowMatch(int roomId, Engine::DateTime start, int ownerId) {
+    const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     const auto result = co_await GetMatchResult(roomId);
-    if (!load.IsLatest()) co_return;
-    failedText->GetObject().SetActive(!result);
-    if (!result) co_return;
-    reading.End();
+    if (showing.IsCanceled()) co_return false;
+    isShown = bool(result);
+    failedText->GetObject().SetActive(!isShown);
+    if (!isShown) co_return false;
     const PlayerResult* const owner = FindPlayer(*result, ownerId);
     summary.ShowHeader(*result, owner, start);
     summary.ShowRows(*result, owner, {}, 0);
-    const auto followed = co_await GetFollowingStatus(roomId);
-    if (load.IsLatest()) summary.ShowFollowed(followed);
+    co_return true;
 }
 
 Task<> BattleHistoryController::FollowPlayer(Engine::Ref<BattleResultSlot> row) {

@@ -15,6 +15,7 @@
 #include "game/ids/KsatriyaId.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/match/Places.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/ShareButtons.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/players/AvatarFrame.h"
@@ -86,15 +87,16 @@ private:
             text->SetText(std::to_string(count));
             text->SetColor(Palette::Text);
         }
-        Forget(ShowFace());
+        reading.Begin(GetShowing(), [this] { return ShowFace(); });
     }
-    Task<> ShowFace() {
+    Task<bool> ShowFace() {
         const CancelToken showing = GetShowing();
         const auto account = co_await SessionData::GetAccountInfo();
-        if (!account || showing.IsCanceled()) co_return;
+        if (!account || showing.IsCanceled()) co_return false;
         const auto& profile = account->public_info();
         avatar->SetIconData(profile.avatar_icon(), profile.user_id());
         frame->SetIconData(profile.frame());
+        co_return true;
     }
     /// Shows the hero with the looks that the player has given him.
     Task<> ShowHero(Game::KsatriyaSkinId skin) {
@@ -125,6 +127,7 @@ private:
     Ref<ShareButtons> bottomButtons;
     Ref<Foundation::Button> closeButton;
     TaskSource<> closed;
+    Reading reading;
 };
 FOUNDATION_MENU("mvp", MvpController);
 
