@@ -1,6 +1,7 @@
 // The goals of missions. The tiers of a mission share a document, and each asks for more than the one before.
 #include "client/tables/MissionData.h"
 #include "content/Packer.h"
+#include "content/client/Goals.h"
 
 namespace Content {
 
@@ -12,7 +13,6 @@ using Engine::Json;
 /// The first mission of each family only has to be done once; the others are counted.
 template <MissionData::Mission Id>
 void PackFamily(Packer& out) {
-    constexpr int Counts[] = {1, 3, 5, 10, 20, 30, 50};
     std::map<std::string, Json> groups;
     int place = 0;
     for (const Id id : Engine::ValuesOf<Id>()) {
@@ -24,14 +24,13 @@ void PackFamily(Packer& out) {
                 group.Set("CompletedMissionType", number / 100 % 2 + 1);
             }
             Json tiers = group["MissionDetails"];
-            const int count = Counts[static_cast<std::size_t>(number % 100 - 1) % std::size(Counts)];
+            const int count = GoalOfMission(static_cast<std::size_t>(number % 100 - 1));
             group.Set("MissionDetails", tiers.Add(Json().Set("Id", number).Set("MaxObjectiveCount", count)));
         } else {
             // Goals that a new player can reach on a day.
             constexpr int FirstWeek[] = {1, 3, 1, 1, 1, 3, 1, 5, 30, 3, 1, 5, 2, 2, 5000, 5, 1, 10, 5, 10, 3};
             const bool isFirstWeek = std::same_as<Id, NewPlayerMissionId>;
-            const int count =
-                isFirstWeek ? FirstWeek[place] : Counts[static_cast<std::size_t>(place) % std::size(Counts)];
+            const int count = isFirstWeek ? FirstWeek[place] : GoalOfMission(static_cast<std::size_t>(place));
             groups[TextOf(id)].Set("ProgressType", place++ == 0 ? 1 : 0).Set("MaxObjectiveCount", count);
         }
     }

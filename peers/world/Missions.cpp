@@ -2,6 +2,7 @@
 
 #include "client/ids/AchievementId.h"
 #include "client/tables/MissionData.h"
+#include "content/client/Goals.h"
 #include "engine/core/Clock.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "peers/world/Answers.h"
@@ -84,9 +85,10 @@ Missions::Missions(BackEnd& backEnd)
     for (const auto id : Engine::ValuesOf<Client::AchievementId>()) {
         const auto group = std::size_t(id) / 100, tier = std::size_t(id) % 100;
         if (tier == 0) continue;
-        constexpr std::array Targets{10, 50, 200};
-        achievements.push_back(
-            {int(id), Counted::OfAchievements[group - 1], Targets.at(tier - 1), {Coins(250 * int(tier))}});
+        achievements.push_back({int(id),
+                                Counted::OfAchievements[group - 1],
+                                Content::GoalsOfAchievements.at(tier - 1),
+                                {Coins(250 * int(tier))}});
     }
     const auto& newPlayers = Engine::ValuesOf<Client::NewPlayerMissionId>();
     const Thing gifts[] = {Coins(500),

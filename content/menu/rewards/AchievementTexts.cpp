@@ -1,6 +1,7 @@
 // What achievements are called, and what their three tiers ask for.
 #include "client/ids/AchievementId.h"
 #include "content/Packer.h"
+#include "content/client/Goals.h"
 
 namespace Content {
 
@@ -38,18 +39,16 @@ constexpr struct {
 };
 
 void PackAchievementTexts(Packer& out) {
-    constexpr struct {
-        const char* sign;
-        int goal;
-    } Tiers[] = {{"I", 10}, {"II", 50}, {"III", 200}};
+    constexpr const char* Signs[] = {"I", "II", "III"};
     constexpr const char* Name = "{}\u00A0{}";  // the number stays on the name's line
     int number = 0;
     for (const auto& [name, goal, localName, localGoal] : Achievements) {
         ++number;
-        int tier = 0;
-        for (const auto& [sign, count] : Tiers) {
+        for (std::size_t tier = 0; tier < std::size(Signs); ++tier) {
+            const char* const sign = Signs[tier];
+            const int count = GoalsOfAchievements.at(tier);
             out.AddTexts(
-                "achievement", fmt::format("ACV{:02}{:02}", number, ++tier),
+                "achievement", fmt::format("ACV{:02}{:02}", number, tier + 1),
                 {{"Name", fmt::format(Name, name, sign), fmt::format(Name, localName, sign)},
                  {"Description", fmt::format(fmt::runtime(goal), count), fmt::format(fmt::runtime(localGoal), count)}});
         }

@@ -1,6 +1,7 @@
 // What daily missions and the first steps of a new player ask for.
 #include "client/ids/MissionIds.h"
 #include "content/Packer.h"
+#include "content/client/Goals.h"
 
 namespace Content {
 
@@ -41,6 +42,7 @@ constexpr Words DailyMissions[] = {
     {"Night owl", "Play after sunset", "Burung malam", "Main setelah matahari terbenam"},
 };
 
+/// {} is the number to reach.
 constexpr struct {
     Words words;
     const char *feature, *featureInIndonesian;
@@ -48,23 +50,23 @@ constexpr struct {
     {{"Into the arena", "Play your first match", "Masuk arena", "Mainkan pertandingan pertamamu"},
      "Rune slot 1",
      "Tempat rune 1"},
-    {{"Getting warm", "Play 3 matches", "Pemanasan", "Mainkan 3 pertandingan"},
+    {{"Getting warm", "Play {} matches", "Pemanasan", "Mainkan {} pertandingan"},
      "Another rune page",
      "Satu halaman rune lagi"},
-    {{"First blood", "Defeat 5 heroes", "Darah pertama", "Kalahkan 5 pahlawan"}, "Rune slot 2", "Tempat rune 2"},
-    {{"Towers fall", "Destroy 10 towers", "Menara runtuh", "Hancurkan 10 menara"}, "Rune slot 3", "Tempat rune 3"},
-    {{"A regular", "Play 20 matches", "Pelanggan", "Mainkan 20 pertandingan"}, "Rune slot 4", "Tempat rune 4"},
-    {{"Team spirit", "Help 30 times to defeat a hero", "Semangat tim", "Bantu 30 kali mengalahkan pahlawan"},
+    {{"First blood", "Defeat {} heroes", "Darah pertama", "Kalahkan {} pahlawan"}, "Rune slot 2", "Tempat rune 2"},
+    {{"Towers fall", "Destroy {} towers", "Menara runtuh", "Hancurkan {} menara"}, "Rune slot 3", "Tempat rune 3"},
+    {{"A regular", "Play {} matches", "Pelanggan", "Mainkan {} pertandingan"}, "Rune slot 4", "Tempat rune 4"},
+    {{"Team spirit", "Help {} times to defeat a hero", "Semangat tim", "Bantu {} kali mengalahkan pahlawan"},
      "Rune slot 5",
      "Tempat rune 5"},
-    {{"Feared", "Defeat 50 heroes", "Ditakuti", "Kalahkan 50 pahlawan"}, "Rune slot 6", "Tempat rune 6"},
+    {{"Feared", "Defeat {} heroes", "Ditakuti", "Kalahkan {} pahlawan"}, "Rune slot 6", "Tempat rune 6"},
     {{"Up the ladder", "Win a ranked match", "Naik tangga", "Menangkan pertandingan peringkat"},
      "Rune slot 7",
      "Tempat rune 7"},
-    {{"Many faces", "Win with 3 different heroes", "Banyak wajah", "Menang dengan 3 pahlawan berbeda"},
+    {{"Many faces", "Win with {} different heroes", "Banyak wajah", "Menang dengan {} pahlawan berbeda"},
      "Rune slot 8",
      "Tempat rune 8"},
-    {{"Friends for life", "Play 5 matches with friends", "Sahabat sejati", "Main 5 kali bersama teman"},
+    {{"Friends for life", "Play {} matches with friends", "Sahabat sejati", "Main {} kali bersama teman"},
      "Guilds",
      "Serikat"},
 };
@@ -77,9 +79,11 @@ void PackMissionTexts(Packer& out) {
     }
     number = 0;
     for (const auto& [words, feature, localFeature] : FirstSteps) {
+        const int goal = GoalOfMission(static_cast<std::size_t>(number));
+        const auto say = [goal](const char* task) { return fmt::format(fmt::runtime(task), goal); };
         out.AddTexts("beginnermilestone", fmt::format("BMS{:05}", ++number),
                      {{"Name", words.name, words.nameInIndonesian},
-                      {"Description", words.task, words.taskInIndonesian},
+                      {"Description", say(words.task), say(words.taskInIndonesian)},
                       {"FeaturesUnlock", feature, localFeature}});
     }
 }
