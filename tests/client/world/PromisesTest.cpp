@@ -354,6 +354,16 @@ TEST_F(PromisesTest, AreKept) {
         }
         EXPECT_GE(came.size(), told.size()) << "all that is told also comes";
     }
+
+    // By now he has every hero and every skin.
+    events.Renew();
+    EXPECT_FALSE(events.Find(Charms));
+    for (const LiveEvent& event : events.all) {
+        for (const LiveEvent::Offer& offer : event.offers) EXPECT_FALSE(purse.HasEnoughOf(offer.thing)) << event.name;
+        for (const Mission& step : event.energyRewards) {
+            for (const Thing& thing : step.rewards) EXPECT_FALSE(purse.HasEnoughOf(thing)) << event.name;
+        }
+    }
 }
 
 }  // namespace
