@@ -54,35 +54,31 @@ void EventEntry::SetRoute(const std::string& newRoute) {
 
 // ---- When it is seen ----
 
-namespace {
-
-SessionData::Answer IsNow(std::int64_t start, std::int64_t end) {
-    const DateTime now = DateTime::UtcNow();
-    return DateTime(start) <= now && now < DateTime(end) ? SessionData::Answer::Yes : SessionData::Answer::No;
-}
-
-}  // namespace
-
 void EventEnabler::CompletePlainly() {
     button->SetRoute(route);
     button->GetObject().Add<EventRewardsNotification>().SetFamily(family);
     button->GetObject().SetActive(false);
 }
 
-void EventEnabler::OnMenuChanged(const std::string& path) { IsHome(path) && !isDecided ? Ask() : asking.Stop(); }
+void EventEnabler::OnMenuChanged(const std::string& path) {
+    IsHome(path) && decidedUntil <= DateTime::UtcNow() ? Ask() : asking.Stop();
+}
 
 Task<bool> EventEnabler::Decide() {
-    const auto isOn = co_await IsOn();
-    if (isOn == SessionData::Answer::Unknown) co_return false;
-    isDecided = true;
-    SetShown(co_await SessionData::GetTesterStatus() || isOn == SessionData::Answer::Yes);
+    const auto time = co_await FindTime();
+    if (time.IsUnknown()) co_return false;
+    const auto [start, end] = time ? *time : Time();
+    const DateTime now = DateTime::UtcNow();
+    decidedUntil = now < start ? start : now < end ? end : DateTime(std::numeric_limits<std::int64_t>::max());
+    SetShown(co_await SessionData::GetTesterStatus() || (start <= now && now < end));
     co_return true;
 }
 
-Task<SessionData::Answer> EventEnabler::IsOn() {
-    const auto event = co_await Client::SessionData::FindEventOf(family);
-    if (event) co_return IsNow(event->start_date(), event->expire_date());
-    co_return event.IsUnknown() ? SessionData::Answer::Unknown : SessionData::Answer::No;
+Task<SessionData::Found<EventEnabler::Time>> EventEnabler::FindTime() {
+    using Found = SessionData::Found<Time>;
+    const auto event = co_await SessionData::FindEventOf(family);
+    if (event) co_return Time(event->start_date(), event->expire_date());
+    co_return event.IsUnknown() ? Found() : Found::None();
 }
 
 void EventEnabler::SetShown(bool isShown) {
@@ -100,10 +96,10 @@ void EventMissionEnabler::SetShown(bool isShown) {
     if (notification) notification->SetEnabled(isShown);
 }
 
-Task<SessionData::Answer> EventNewPlayerMissionEnabler::IsOn() {
+Task<SessionData::Found<EventEnabler::Time>> EventNewPlayerMissionEnabler::FindTime() {
     const auto missions = co_await SessionData::GetNewPlayerMission();
-    if (!missions) co_return SessionData::Answer::Unknown;
-    co_return IsNow(missions->start_date(), missions->end_date());
+    if (!missions) co_return {};
+    co_return Time(missions->start_date(), missions->end_date());
 }
 
 }  // namespace Menu::Events

@@ -1,8 +1,9 @@
 // `EventEntry`: the tile on the home screen that leads to an event, with a red dot while something can be claimed there.
 // An enabler around it shows it while that event is on, and testers at any time. It decides when the home screen comes up
-// for the first time, as soon as somebody can tell.
+// for the first time, as soon as somebody can tell, and again when the event has begun or ended since.
 #pragma once
 
+#include "engine/core/DateTime.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuInterfaces.h"
@@ -39,7 +40,9 @@ protected:
     /// `route` is the menu that the entry opens.
     EventEnabler(const char* route, EventFamily family) : route(route), family(family) {}
 
-    virtual Engine::Task<Client::SessionData::Answer> IsOn();
+    /// From when to when the event is on.
+    using Time = std::pair<Engine::DateTime, Engine::DateTime>;
+    virtual Engine::Task<Client::SessionData::Found<Time>> FindTime();
     virtual void SetShown(bool isShown);
 
     Engine::Ref<EventEntry> button;
@@ -53,7 +56,8 @@ private:
     const char* route;
     EventFamily family;
     Reading asking;
-    bool isDecided = false;
+    /// When the next decision is due.
+    Engine::DateTime decidedUntil;
 };
 
 class EventMissionEnabler : public EventEnabler {
@@ -95,7 +99,7 @@ public:
     EventNewPlayerMissionEnabler() : EventEnabler("eventnewplayermission", EventFamily::FirstWeek) {}
 
 protected:
-    Engine::Task<Client::SessionData::Answer> IsOn() override;
+    Engine::Task<Client::SessionData::Found<Time>> FindTime() override;
 };
 
 }  // namespace Menu::Events

@@ -181,6 +181,7 @@ void Repeat(Battlefield& field, const Cast& cast, const std::function<void(Unit&
 
 void Affect(Unit& target, const Cast& cast, Unit& caster) {
     const Ability& ability = cast.ability;
+    if (auto* hero = dynamic_cast<Hero*>(&target)) hero->Remember(caster);
     const float power = caster.Get(Game::Statistic::TotalAttackDamage) * ability.attackShare +
                         caster.Get(Game::Statistic::TotalAbilityPower) * ability.powerShare;
     if (ability.IsHelp()) {

@@ -620,7 +620,7 @@ void Hero::Revert() {
 // ---- Life ----
 
 void Hero::Lose(float damage, Unit& source) {
-    if (source.GetType() == ObjectType::Ksatriya) assailants[source.GetId()] = field.now;
+    Remember(source);
     damageTaken += damage;
     lastFight = field.now;
     StopChannelling();
@@ -647,13 +647,18 @@ void Hero::OnHarmDone(Unit& target, const Hit& hit) {
     if (hit.isCritical) passives.Notice(Critical, &target);
 }
 
-std::vector<Hero*> Hero::GetAssailants() const {
+void Hero::Remember(const Unit& other) {
+    if (other.GetType() == ObjectType::Ksatriya && &other != this) remembered[other.GetId()] = field.now;
+}
+
+std::vector<Hero*> Hero::FindRemembered(Faction team) const {
     constexpr int memory = 10000;
     std::vector<Hero*> list;
-    for (const auto& [id, time] : assailants) {
-        if (field.now - time <= memory) list.push_back(dynamic_cast<Hero*>(field.Find(id)));
+    for (const auto& [id, time] : remembered) {
+        auto* const other = dynamic_cast<Hero*>(field.Find(id));
+        if (field.now - time <= memory && other->GetFaction() == team) list.push_back(other);
     }
-    std::ranges::sort(list, {}, [this](const Hero* hero) { return assailants.at(hero->GetId()); });
+    std::ranges::sort(list, {}, [this](const Hero* hero) { return remembered.at(hero->GetId()); });
     return list;
 }
 
@@ -719,7 +724,7 @@ void Hero::Respawn() {
     SetHp(GetMaxHp());
     SetMana(Get(TotalMaxMana));
     SetState(ObjectState::Idle);
-    assailants.clear();
+    remembered.clear();
 }
 
 void Hero::BuyBack() {

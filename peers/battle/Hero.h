@@ -83,8 +83,10 @@ public:
     /// `source`: who yielded it, if anybody did.
     void EarnGold(int amount, const Unit* source = nullptr);
     void GainExperience(float points);
-    /// The heroes who have hurt it lately, the latest last.
-    std::vector<Hero*> GetAssailants() const;
+    /// Another hero has hurt or cursed it, or helped it.
+    void Remember(const Unit& other);
+    /// Those of a team of whom it remembers that, the latest last.
+    std::vector<Hero*> FindRemembered(Game::Faction team) const;
     void RestoreMana(float amount) override;
     float GetMissingMana() const;
     /// All the gold that it ever had.
@@ -178,7 +180,7 @@ private:
     int busyUntil = 0, chargingSince = 0, channellingSince = 0, formSince = 0;
     int gold, netWorth, buybacks = 1, buybackTime = 0;
     float experience = 0;
-    std::map<int, int> assailants;
+    std::map<int, int> remembered;
 };
 
 }  // namespace Peers

@@ -192,10 +192,15 @@ void Match::Reward(const Unit& dead, Unit& killer) {
 
 void Match::CountKill(Hero& dead, Unit& killer) {
     constexpr int quickTime = 10000;
-    std::vector<Hero*> helpers = dead.GetAssailants();
+    const Faction enemies = EnemyOf(dead.GetFaction());
+    std::vector<Hero*> helpers = dead.FindRemembered(enemies);
     auto* winner = dynamic_cast<Hero*>(&killer);
     if (!winner && !helpers.empty()) winner = helpers.back();  // else the last helper gets the kill
     std::erase(helpers, winner);
+    // Who has healed or strengthened the winner has helped, too.
+    for (Hero* friendly : winner ? winner->FindRemembered(enemies) : std::vector<Hero*>()) {
+        if (std::ranges::count(helpers, friendly) == 0) helpers.push_back(friendly);
+    }
 
     KsatriyaKilled& killed = field.Tell(&Event::mutable_ksatriya_killed);
     killed.set_dead_object_id(dead.GetId());

@@ -1,4 +1,4 @@
-// What the back end's answers have in common: codes, numbers of a request, pages of a list.
+// What the back end's answers have in common: codes, numbers of a request, keywords, pages of a list.
 #pragma once
 
 #include <algorithm>
@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/LowerCase.h"
 #include "peers/BackEnd.h"
 
 namespace Peers {
@@ -34,6 +35,11 @@ inline int ToNumber(const std::string& text) { return std::atoi(text.c_str()); }
 inline int Number(const BackEnd::Request& request, std::string_view name) { return ToNumber(request[name]); }
 /// The number in the first {} of the path.
 inline int Id(const BackEnd::Request& request) { return ToNumber(request.parts.at(0)); }
+
+/// Searches don't mind capitals.
+inline bool Contains(const std::string& text, const std::string& keyword) {
+    return Engine::LowerCase(text).find(Engine::LowerCase(keyword)) != std::string::npos;
+}
 
 /// The part of a list that the request's `page`, from 1, and `count` ask for.
 template <class T>

@@ -360,8 +360,8 @@ void ServeChoices(BackEnd& backEnd) {
            [&](Room& room, Table&, std::size_t place, const Request& request) {
                const int skin = Number(request, "ksatriya_skin_id");
                Seat& seat = room.seats.at(place);
-               const bool isFirst = skin == seat.hero * 100;
-               if (!isFirst && !backEnd.Know<Purse>().Has(ItemType::Skin, skin)) return int(NotOwnedSkin);
+               const bool isFirst = skin == seat.hero * 100, isOfHero = skin / 100 == seat.hero;
+               if (!isFirst && !(isOfHero && backEnd.Know<Purse>().Has(ItemType::Skin, skin))) return int(NotOwnedSkin);
                seat.skin = skin;
                return Done;
            });

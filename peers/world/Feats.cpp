@@ -27,14 +27,6 @@ Feat OfRole(Feat first, const PlayerResult& mine) {
     return role < Game::Role::Fighter ? Feat::None : Feat(int(first) + int(role) - int(Game::Role::Fighter));
 }
 
-/// In how many matches he has won with a hero, this one included.
-auto CountWinsWith(int hero, const Matches& matches) {
-    return std::ranges::count_if(matches.GetResults(), [=](const Matches::Result& each) {
-        const PlayerResult* const mine = FindMine(*each);
-        return mine && mine->ksatriya_id() == hero && mine->win() == Win;
-    });
-}
-
 }  // namespace
 
 Feats ReadFeats(BackEnd& backEnd, const BattleResult& result) {
@@ -51,6 +43,7 @@ Feats ReadFeats(BackEnd& backEnd, const BattleResult& result) {
     const std::vector<int> friends = backEnd.Know<People>().GetFriends();
     Guild* const guild = backEnd.Know<GuildHall>().FindGuildOf(People::MyId);
     const auto& purse = backEnd.Know<Purse>();
+    const bool isFirstWinWithHero = hasWon && backEnd.Know<Matches>().withHeroes[mine.ksatriya_id()].wins == 1;
     const bool isHis = purse.Has(ItemType::Ksatriya, mine.ksatriya_id()) &&
                        purse.GetTimeLeft(ItemType::Ksatriya, mine.ksatriya_id()) == 0;
     return {
@@ -64,7 +57,7 @@ Feats ReadFeats(BackEnd& backEnd, const BattleResult& result) {
         {Feat::Win, hasWon},
         {Feat::RankedWin, hasWon && isRanked},
         {Feat::WinUnbeaten, hasWon && mine.death() == 0},
-        {Feat::WinWithAnotherHero, hasWon && CountWinsWith(mine.ksatriya_id(), backEnd.Know<Matches>()) == 1},
+        {Feat::WinWithAnotherHero, isFirstWinWithHero},
         {OfRole(Feat::WinAsFighter, mine), hasWon},
         {Feat::Kill, mine.kill()},
         {Feat::Assist, mine.assist()},

@@ -27,7 +27,7 @@ void ServeGuildList(BackEnd& backEnd) {
         hall.Continue();
         std::vector<const Guild*> found;
         for (const Guild& guild : hall.guilds) {
-            if (!guild.members.empty() && guild.name.find(request["keyword"]) != std::string::npos) {
+            if (!guild.members.empty() && Contains(guild.name, request["keyword"])) {
                 found.push_back(&guild);
             }
         }
@@ -94,15 +94,13 @@ void ServeGuild(BackEnd& backEnd) {
         }
         return log;
     });
-    backEnd.Answer("GET api/Guild/{}/Quota", [](const Req&) {
+    backEnd.Answer("GET api/Guild/{}/Quota", [&hall](const Req&) {
         GuildModel::GuildQuotaResult quotas;
-        for (const char* name : {"Initial", "Name", "Invite"}) {
-            auto& entry = *quotas.add_quota_list();
-            entry.set_key(name);
-            entry.mutable_value()->set_remaining(3);
-            entry.mutable_value()->set_max(3);
-            entry.mutable_value()->set_reset_date(Period::Now(7).end);
-        }
+        auto& entry = *quotas.add_quota_list();
+        entry.set_key("Initial");
+        entry.mutable_value()->set_remaining(hall.initialsLeft);
+        entry.mutable_value()->set_max(GuildHall::InitialsAWeek);
+        entry.mutable_value()->set_reset_date(Period::Now(7).end);
         return quotas;
     });
 }
@@ -210,7 +208,15 @@ void ServeGuildSettings(BackEnd& backEnd) {
     set(
         "Description", [](Guild& guild, const Req& request) { guild.motto = request["description"]; },
         MemberRank::Officer);
-    set("Initial", [](Guild& guild, const Req& request) { guild.initial = request["initial"]; });
+    backEnd.Answer("PUT api/Guild/Initial", [=, &hall](const Req& request) {
+        if (!known.IsLeader()) return Code<GuildModel::UpdateGuildResult>(GuildWorld::NotAllowed);
+        std::string& initial = known.GetMine()->initial;
+        const bool isNew = initial != request["initial"];
+        if (isNew && hall.initialsLeft == 0) return Code<GuildModel::UpdateGuildResult>(GuildWorld::NotNow);
+        initial = request["initial"];
+        hall.initialsLeft -= isNew;
+        return Code<GuildModel::UpdateGuildResult>(Done);
+    });
     set("Name", [=](Guild& guild, const Req& request) {
         guild.name = request["name"];
         known.purse.Take({ItemType::Item, int(Client::ItemId::CONS103_01), 1});

@@ -11,11 +11,6 @@ using Req = BackEnd::Request;
 
 namespace {
 
-/// The price of the next level.
-int GetPrice(const Guild& guild, CurrencyType currency) {
-    return (currency == CurrencyType::Citrine ? 200 : 5000) * guild.blessing;
-}
-
 /// Small, medium and large ORI, Lotus, and a box of runes: more of each with the blessing's level.
 Thing GetPrize(int kind, int level) {
     constexpr int Lotus = 4, Runes = 5, RuneBox = 1;
@@ -38,7 +33,7 @@ void ServeBlessing(BackEnd& backEnd) {
         for (const auto currency : {CurrencyType::ORI, CurrencyType::Citrine}) {
             auto& entry = *result.add_next_level_price();
             entry.set_key(int(currency));
-            entry.set_value(GetPrice(*guild, currency));
+            entry.set_value(guild->GetBlessingPrice(currency));
         }
         return result;
     });
@@ -53,11 +48,7 @@ void ServeBlessing(BackEnd& backEnd) {
         if (!isOffered || guild->blessing >= GuildHall::HighestBlessing) {
             return Code<GuildModel::UpdateGuildResult>(GuildWorld::NotNow);
         }
-        int& treasury = guild->treasury[currency];
-        if (treasury < GetPrice(*guild, currency)) return Code<GuildModel::UpdateGuildResult>(TooLittle);
-        treasury -= GetPrice(*guild, currency);
-        ++guild->blessing;
-        return Code<GuildModel::UpdateGuildResult>(Done);
+        return Code<GuildModel::UpdateGuildResult>(guild->RaiseBlessing(currency) ? Done : TooLittle);
     });
     backEnd.Answer("GET api/Guild/Blessing/Buff", [](const Req&) {
         GuildModel::GuildBlessingBuffResult result;
@@ -123,7 +114,7 @@ void ServeBlessingGame(BackEnd& backEnd) {
         hall.hasPlayed = hall.game.isRunning = true;
         return answer(true);
     });
-    // The client asks again when an answer was lost: a prize is given once all the same.
+    // The client asks again when an answer was lost: it is told the same, and a prize is given once.
     backEnd.Answer("PUT api/Guild/Blessing/Game/{}", [=, &hall](const Req& request) {
         const int prize = Number(request, "prize");
         const bool isThere = prize >= 1 && prize <= int(hall.game.prizes.size());
@@ -133,7 +124,8 @@ void ServeBlessingGame(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/Guild/Blessing/Game/Reward", [=, &hall](const Req&) {
         GuildModel::GuildBlessingGameReward reward;
-        for (const Thing& prize : hall.TakeCaught()) Describe(known.purse.Give(prize), *reward.add_rewards());
+        for (const Thing& prize : hall.TakeCaught()) hall.game.given.push_back(known.purse.Give(prize));
+        for (const Thing& prize : hall.game.given) Describe(prize, *reward.add_rewards());
         return reward;
     });
 }

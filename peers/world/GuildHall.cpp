@@ -7,6 +7,7 @@
 #include "peers/world/Calendar.h"
 #include "peers/world/Keeper.h"
 #include "peers/world/Letters.h"
+#include "peers/world/Luck.h"
 #include "peers/world/Matches.h"
 #include "peers/world/Others.h"
 
@@ -18,6 +19,7 @@ using Services::MemberRank;
 namespace {
 
 constexpr double TimeToAnswer = 4;
+constexpr std::int64_t SoonestWish = 3 * Engine::TimeSpan::TicksPerMinute;
 
 /// The other members play, too. Missions of even groups are for each alone.
 void HelpWith(Mission& mission) {
@@ -43,6 +45,14 @@ void Guild::GainExperience(int amount) {
         experience -= GetNextLevel();
         ++level;
     }
+}
+
+bool Guild::RaiseBlessing(CurrencyType currency) {
+    const int price = GetBlessingPrice(currency);
+    if (blessing >= GuildHall::HighestBlessing || treasury[currency] < price) return false;
+    treasury[currency] -= price;
+    ++blessing;
+    return true;
 }
 
 GuildHall::GuildHall(BackEnd& backEnd) : backEnd(backEnd), people(backEnd.Know<People>()) {
@@ -106,15 +116,28 @@ GuildHall::GuildHall(BackEnd& backEnd) : backEnd(backEnd), people(backEnd.Know<P
         if (FindGuildOf(People::MyId)) Missions::Advance(missions, feats);
     });
     backEnd.Know<Matches>().Ended.Add(this, &GuildHall::Earn);
-    backEnd.Know<Calendar>().DayBegan.Add(this, [this](const NewDay& day) {
-        hasCheckedIn = hasDonated = hasPlayed = false;
-        if (day.Begins(7)) {
-            for (Mission& mission : missions) mission.progress = 0, mission.isClaimed = false;
-            claimedIn.clear();
-        } else if (FindGuildOf(People::MyId)) {
-            for (Mission& mission : missions) HelpWith(mission);
+    backEnd.Know<Calendar>().DayBegan.Add(this, &GuildHall::Begin);
+}
+
+void GuildHall::Begin(const NewDay& day) {
+    const Guild* const mine = FindGuildOf(People::MyId);
+    hasCheckedIn = hasDonated = hasPlayed = false;
+    if (day.Begins(7)) {
+        for (Mission& mission : missions) mission.progress = 0, mission.isClaimed = false;
+        claimedIn.clear();
+        initialsLeft = InitialsAWeek;
+    } else if (mine) {
+        for (Mission& mission : missions) HelpWith(mission);
+    }
+    constexpr std::size_t FewestFree = 8, SmallGuild = 2;
+    for (Guild& guild : guilds) {
+        if (guild.GetLeader() != People::MyId) {
+            guild.RaiseBlessing(CurrencyType::ORI) || guild.RaiseBlessing(CurrencyType::Citrine);
         }
-    });
+        // There are always some who look for a guild.
+        const bool letsGo = &guild != mine && guild.members.size() > SmallGuild && FindFree().size() < FewestFree;
+        if (letsGo) Leave(guild.members.back().userId);
+    }
 }
 
 /// His match brings the guild's treasury a share.
@@ -147,6 +170,7 @@ void GuildHall::Join(Guild& guild, int userId, MemberRank rank) {
     for (auto* wishes : {&requests, &invitations}) {
         std::erase_if(*wishes, [=](const Wish& wish) { return wish.userId == userId; });
     }
+    if (userId == People::MyId) nextWish = Clock::UtcTicks() + SoonestWish;
     guild.members.push_back({userId, rank, Clock::UtcTicks()});
     Write(guild, Joined, fmt::format(R"({{"user_id": {}}})", userId));
 }
@@ -168,20 +192,57 @@ void GuildHall::Request(int userId) {
     if (const Guild* guild = FindGuildOf(People::MyId)) AddWish(requests, guild->id, userId);
 }
 
+std::vector<int> GuildHall::FindFree() {
+    std::vector<int> free;
+    for (const Person& person : people.GetAll()) {
+        const auto isHis = [&](const Wish& wish) { return wish.userId == person.id; };
+        const bool isTaken = person.id == People::MyId || FindGuildOf(person.id) ||
+                             std::ranges::any_of(requests, isHis) || std::ranges::any_of(invitations, isHis);
+        if (!isTaken) free.push_back(person.id);
+    }
+    return free;
+}
+
+void GuildHall::AddWishOfOthers() {
+    constexpr int MostOpen = 3, Latest = 20;
+    auto& luck = backEnd.Know<Luck>();
+    nextWish = Clock::UtcTicks() + SoonestWish * luck.Throw(1, Latest);
+    if (const Guild* const mine = FindGuildOf(People::MyId)) {
+        const std::vector<int> free = FindFree();
+        if (!free.empty() && std::ranges::count(requests, mine->id, &Wish::guildId) < MostOpen) {
+            Request(luck.Pick(free));
+        }
+        return;
+    }
+    std::vector<const Guild*> wanting;
+    for (const Guild& guild : guilds) {
+        const bool isKnown =
+            std::ranges::any_of(invitations, [&](const Wish& wish) { return wish.guildId == guild.id; });
+        if (!isKnown && !guild.members.empty() && guild.requirement <= people.GetMe().standing.rank)
+            wanting.push_back(&guild);
+    }
+    const bool isOpen = !blocksInvitations && std::ranges::count(invitations, People::MyId, &Wish::userId) < MostOpen;
+    if (isOpen && !wanting.empty()) Invite(*luck.Pick(wanting));
+}
+
 void GuildHall::Continue() {
-    const Guild* const mine = FindGuildOf(People::MyId);
-    const auto settle = [&](std::vector<Wish>& wishes, auto isForOthers) {
-        std::vector<Wish> settled;
+    const auto settle = [this](std::vector<Wish>& wishes, auto isForOthers) {
         std::erase_if(wishes, [](const Wish& wish) { return wish.until <= Clock::UtcTicks(); });
-        std::ranges::copy_if(wishes, std::back_inserter(settled),
-                             [&](const Wish& wish) { return isForOthers(wish) && wish.answeredAt <= Now(); });
-        for (const Wish& wish : settled) {
-            std::erase_if(wishes, [&](const Wish& each) { return each.id == wish.id; });
-            Join(*Find(wish.guildId), wish.userId);
+        const auto isDue = [&](const Wish& wish) { return wish.answeredAt <= Now() && isForOthers(wish); };
+        // Who has come into one guild wants into no other any more.
+        for (auto due = wishes.begin(); (due = std::ranges::find_if(wishes, isDue)) != wishes.end();) {
+            const Wish wish = *due;
+            wishes.erase(due);
+            Guild& guild = *Find(wish.guildId);
+            if (guild.members.size() < MostMembers) Join(guild, wish.userId);
         }
     };
-    settle(requests, [&](const Wish& wish) { return !mine || wish.guildId != mine->id; });
+    settle(requests, [this](const Wish& wish) {
+        const Guild::Member* const me = Find(wish.guildId)->Find(People::MyId);
+        return !me || me->rank == MemberRank::Member;  // else he answers
+    });
     settle(invitations, [](const Wish& wish) { return wish.userId != People::MyId; });
+    if (Clock::UtcTicks() >= nextWish) AddWishOfOthers();
 }
 
 std::vector<Thing> GuildHall::TakeCaught() {

@@ -13,6 +13,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Clock.h"
+#include "engine/core/DateTime.h"
 #include "engine/core/Task.h"
 #include "peers/world/Missions.h"
 #include "peers/world/People.h"
@@ -52,6 +54,12 @@ struct Guild {
     /// All that members bring grows with the blessing.
     void GainExperience(int amount);
     static float GetBonus(int blessing) { return 1 + 0.05f * float(blessing); }
+    /// The price of the blessing's next level.
+    int GetBlessingPrice(Services::CurrencyType currency) const {
+        return (currency == Services::CurrencyType::Citrine ? 200 : 5000) * blessing;
+    }
+    /// False when there is none, or the treasury can't pay for it.
+    bool RaiseBlessing(Services::CurrencyType currency);
 
     int id = 0;
     std::string name, initial, motto;
@@ -85,7 +93,7 @@ void WriteBadge(const Guild& guild, Message& badge) {
 
 class GuildHall : public Engine::Owner {
 public:
-    static constexpr int MostMembers = 50, HighestBlessing = 5;
+    static constexpr int MostMembers = 50, HighestBlessing = 5, InitialsAWeek = 3;
 
     explicit GuildHall(BackEnd& backEnd);
     ~GuildHall() override { EndTasks(); }
@@ -111,7 +119,7 @@ public:
     /// Lets somebody ask to join the player's guild.
     void Request(int userId);
     void AddWish(std::vector<Wish>& wishes, int guildId, int userId);
-    /// Lets the others answer.
+    /// Lets the others answer, and now and then somebody ask to join, or a guild invite the player.
     void Continue();
 
     std::deque<Guild> guilds;
@@ -121,18 +129,24 @@ public:
 
     /// Whether the player has done these things today.
     bool hasCheckedIn = false, hasDonated = false, hasPlayed = false;
+    /// How often he can still change his guild's initial this week.
+    int initialsLeft = InitialsAWeek;
     std::vector<Mission> missions;
     /// The guild in which the player had the reward, by mission; that for all missions is under 0.
     std::map<int, int> claimedIn;
 
-    /// The prizes of the latest game of the blessing, and those that the player has caught: places in `prizes`.
+    /// The prizes of the latest game of the blessing, those that the player has caught, as places in `prizes`, and what
+    /// he got for them.
     struct Game {
         int id = 0;
         std::vector<std::pair<int, Thing>> prizes;  // each with its kind
         std::set<int> caught;
         bool isRunning = false;
+        std::vector<Thing> given;
 
-        void Keep(auto& keep) { keep("id", id)("prizes", prizes)("caught", caught)("isRunning", isRunning); }
+        void Keep(auto& keep) {
+            keep("id", id)("prizes", prizes)("caught", caught)("isRunning", isRunning)("given", given);
+        }
     };
     Game game;
     /// Ends the game, and tells what the player has caught in it.
@@ -142,7 +156,8 @@ public:
         keep("guilds", guilds)("missions", missions, &Mission::id)("claimedIn", claimedIn);
         keep("hasCheckedIn", hasCheckedIn)("hasDonated", hasDonated)("hasPlayed", hasPlayed);
         keep("blocksInvitations", blocksInvitations)("game", game);
-        keep("requests", requests)("invitations", invitations)("latestWish", latestWish);
+        keep("requests", requests)("invitations", invitations)("latestWish", latestWish)("nextWish", nextWish);
+        keep("initialsLeft", initialsLeft);
         // Another version of the program may have other people.
         for (Guild& guild : guilds) {
             std::erase_if(guild.members, [this](const Guild::Member& each) { return !people.Find(each.userId); });
@@ -156,12 +171,18 @@ public:
 
 private:
     void Earn();
+    void Begin(const NewDay& day);
+    /// Those who are in no guild, and want into none yet.
+    std::vector<int> FindFree();
+    void AddWishOfOthers();
     /// The program ended in the middle of the game: he gets by letter what he has caught.
     Engine::Task<> CatchUp();
 
     BackEnd& backEnd;
     People& people;
     int latestWish = 0;
+    /// When somebody wants something of the player again, in UTC ticks.
+    std::int64_t nextWish = Engine::Clock::UtcTicks() + Engine::TimeSpan::TicksPerHour;
 };
 
 }  // namespace Peers

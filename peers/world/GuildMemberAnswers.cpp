@@ -1,5 +1,6 @@
 // Answers about who comes into a guild, rises there and goes.
 #include "peers/world/GuildAnswers.h"
+#include "peers/world/Luck.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Peers {
@@ -87,8 +88,7 @@ PEERS_SERVE(ServeWishes);
 Wishes ChooseOfMyGuild(const GuildWorld& known, const Wishes& wishes, const Req& request) {
     Wishes chosen;
     std::ranges::copy_if(wishes, std::back_inserter(chosen), [&](const GuildHall::Wish& wish) {
-        return IsOfMyGuild(known, wish) &&
-               known.people.Find(wish.userId)->name.find(request["keyword"]) != std::string::npos;
+        return IsOfMyGuild(known, wish) && Contains(known.people.Find(wish.userId)->name, request["keyword"]);
     });
     if (Number(request, "sort") == int(Services::GuildRequestSort::DateDesc)) std::ranges::reverse(chosen);
     return chosen;
@@ -170,12 +170,30 @@ PEERS_SERVE(ServeWishLists);
 
 // ---- Who could come, and the members ----
 
+GuildModel::SearchPlayerResult List(const GuildWorld& known, const std::vector<const Person*>& players) {
+    GuildModel::SearchPlayerResult list;
+    for (const Person* person : players) {
+        GuildModel::SearchPlayerItem& item = *list.add_member_list();
+        Introduce(*person, item);
+        item.set_guild(known.hall.FindGuildOf(person->id));
+    }
+    return list;
+}
+
+/// All but the player himself, and those whom he doesn't want to see.
+std::vector<const Person*> FindPlayers(const People& people, const std::string& keyword) {
+    std::vector<const Person*> found;
+    for (const Person& each : people.GetAll()) {
+        const bool isWelcome = each.id != People::MyId && std::ranges::count(people.blocked, each.id) == 0;
+        if (isWelcome && Contains(each.name, keyword)) found.push_back(&each);
+    }
+    return found;
+}
+
 void ServePlayerSearch(BackEnd& backEnd) {
-    const auto search = [known = GuildWorld{backEnd}](const Req& request) {
-        GuildModel::SearchPlayerResult list;
-        std::vector<Person*> found = known.people.PickStrangers(60, Number(request, "seed"));
-        std::erase_if(found,
-                      [&](const Person* each) { return each->name.find(request["keyword"]) == std::string::npos; });
+    const GuildWorld known{backEnd};
+    backEnd.Answer("GET api/Guild/User/Search", [known](const Req& request) {
+        std::vector<const Person*> found = FindPlayers(known.people, request["keyword"]);
         using enum Services::SearchPlayerSort;
         const auto sorting = Services::SearchPlayerSort(Number(request, "sort"));
         if (sorting == NameAsc || sorting == NameDesc) std::ranges::stable_sort(found, {}, &Person::name);
@@ -185,15 +203,15 @@ void ServePlayerSearch(BackEnd& backEnd) {
             });
         }
         if (sorting == NameDesc || sorting == RankDesc) std::ranges::reverse(found);
-        for (const Person* person : PageOf(found, request)) {
-            GuildModel::SearchPlayerItem& item = *list.add_member_list();
-            Introduce(*person, item);
-            item.set_guild(known.hall.FindGuildOf(person->id));
-        }
-        return list;
-    };
-    backEnd.Answer("GET api/Guild/User/Search", search);
-    backEnd.Answer("GET api/Guild/User/Search/Random", search);
+        return List(known, PageOf(found, request));
+    });
+    // Those who can come are shown first.
+    backEnd.Answer("GET api/Guild/User/Search/Random", [known](const Req& request) {
+        std::vector<const Person*> found = FindPlayers(known.people, "");
+        known.backEnd.Know<Luck>().Shuffle(found);
+        std::ranges::stable_partition(found, [&](const Person* each) { return !known.hall.FindGuildOf(each->id); });
+        return List(known, PageOf(found, request));
+    });
 }
 PEERS_SERVE(ServePlayerSearch);
 

@@ -10,6 +10,7 @@
 #include "peers/world/Letters.h"
 #include "peers/world/Me.h"
 #include "peers/world/Missions.h"
+#include "peers/world/PastMatch.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
@@ -127,8 +128,55 @@ BattleServer* Matches::FindServer(int roomId) {
 }
 
 Matches::Result Matches::FindResult(int roomId) const {
-    const auto result = std::ranges::find(results, roomId, [](const Result& each) { return each->room_id(); });
-    return result == results.end() ? nullptr : *result;
+    const auto findIn = [roomId](const auto& all) {
+        const auto result = std::ranges::find(all, roomId, [](const Result& each) { return each->room_id(); });
+        return result == all.end() ? nullptr : *result;
+    };
+    Result found = findIn(results);
+    for (auto past = pasts.begin(); !found && past != pasts.end(); ++past) found = findIn(past->second);
+    return found;
+}
+
+std::vector<Matches::Result> Matches::FindResultsOf(int userId) {
+    std::vector<Result> found;
+    std::ranges::copy_if(results, std::back_inserter(found),
+                         [=](const Result& each) { return FindPlayer(*each, userId); });
+    const Person* const person = backEnd.Know<People>().Find(userId);
+    if (person && userId != People::MyId) std::ranges::copy(ImaginePast(*person), std::back_inserter(found));
+    std::ranges::stable_sort(found, std::ranges::greater(), [](const Result& each) { return each->start_date(); });
+    return found;
+}
+
+const std::vector<Matches::Result>& Matches::ImaginePast(const Person& person) {
+    constexpr int Most = 20, FirstRoom = 100'000'000, HoursBetween = 17;
+    std::vector<Result>& past = pasts[person.id];
+    const auto& all = backEnd.Know<People>().GetAll();
+    for (int ago = int(past.size()) + 1; ago <= std::min(person.matches, Most); ++ago) {
+        const int number = person.id * Most + ago;
+        const bool hasWon = number * 37 % 100 < 100 * person.wins / person.matches;
+        BattleResult result = ImagineMatch(number, hasWon);
+        result.set_room_id(FirstRoom + number);
+        result.set_match_id(FirstRoom + number);
+        result.set_game_mode(int(ago % 3 == 0 ? ServerGameMode::RANK_DRAFTING : ServerGameMode::CLASSIC_CUSTOM));
+        result.set_start_date(Engine::Clock::UtcTicks() - ago * HoursBetween * Engine::TimeSpan::TicksPerHour);
+        auto other = std::size_t(number);
+        for (PlayerResult& player : *result.mutable_players()) {
+            const Person* who = player.slot_index() == 0 ? &person : nullptr;
+            while (!who) {
+                const Person& next = all[++other % all.size()];
+                if (next.id != person.id && next.id != People::MyId) who = &next;
+            }
+            player.set_user_id(who->id);
+            player.set_username(who->name);
+        }
+        past.push_back(std::make_shared<BattleResult>(std::move(result)));
+    }
+    return past;
+}
+
+void Matches::CountMatch(int hero, bool hasWon) {
+    ++withHeroes[hero].matches;
+    withHeroes[hero].wins += hasWon;
 }
 
 void Matches::Settle(const BattleResult& result) {
@@ -140,6 +188,7 @@ void Matches::Settle(const BattleResult& result) {
     ++me.profile.matches;
     me.profile.wins += hasWon;
     me.profile.mvps += isBest;
+    CountMatch(mine->ksatriya_id(), hasWon);
     if (mine->afk()) {
         me.ChangeKarma(-5, "Left a match");
     } else if (me.profile.karma < Me::MostKarma) {
@@ -184,6 +233,13 @@ void Matches::Keep(Keeper& keep) {
     }
     keep("rewards", rewards);
     keepAll("results", results);
+    keep("withHeroes", withHeroes);
+    if (keep.IsReading() && withHeroes.empty()) {  // an older version counted none
+        for (const Result& result : results) {
+            const PlayerResult* const mine = FindPlayer(*result, People::MyId);
+            if (mine) CountMatch(mine->ksatriya_id(), mine->win() == Won);
+        }
+    }
     keepAll("running", running);
     if (keep.IsReading() && !running.empty()) Engine::Forget(Forfeit(std::move(running)));
 }
@@ -317,24 +373,18 @@ void ServeHistory(BackEnd& backEnd) {
     auto& matches = backEnd.Know<Matches>();
     backEnd.Answer("GET api/account/LastPlayed", [&](const Request& request) {
         const int target = request["target_id"].empty() ? People::MyId : Number(request, "target_id");
-        std::vector<Matches::Result> played;
-        for (const auto& result : matches.GetResults()) {
-            if (FindPlayer(*result, target)) played.push_back(result);
-        }
         Account::MatchHistoryResult history;
-        for (const auto& result : PageOf(played, request)) {
+        for (const auto& result : PageOf(matches.FindResultsOf(target), request)) {
             DescribeMatch(*result, *FindPlayer(*result, target), *history.add_matchhistory());
         }
         return history;
     });
     backEnd.Answer("GET api/account/Inventory/Ksatriya/{}", [&](const Request& request) {
         Account::KsatriyaStatisticResult statistic;
-        for (const auto& result : matches.GetResults()) {
-            const PlayerResult* const player = FindPlayer(*result, People::MyId);
-            if (!player || player->ksatriya_id() != Id(request)) continue;
-            statistic.set_match(statistic.match() + 1);
-            statistic.set_win(statistic.win() + (player->win() == Won));
-        }
+        const auto record = matches.withHeroes.find(Id(request));
+        if (record == matches.withHeroes.end()) return statistic;
+        statistic.set_match(record->second.matches);
+        statistic.set_win(record->second.wins);
         return statistic;
     });
     backEnd.Answer("GET api/account/Rank/Changelog", [&](const Request& request) {

@@ -40,6 +40,8 @@ public:
     Result FindResult(int roomId) const;
     /// The latest first.
     const std::list<Result>& GetResults() const { return results; }
+    /// Those of one player. Others have a past, too.
+    std::vector<Result> FindResultsOf(int userId);
     /// Adds to the player's profile and history, and has him rewarded.
     void Settle(const trivanta::game::BattleResult& result);
 
@@ -55,6 +57,14 @@ public:
         std::vector<RankChange> changes;
     };
     std::map<int, Move> moves;
+
+    /// How often the player has taken a hero into a match, and won.
+    struct Record {
+        int matches = 0, wins = 0;
+
+        void Keep(auto& keep) { keep("matches", matches)("wins", wins); }
+    };
+    std::map<int, Record> withHeroes;
 
     void Keep(Keeper& keep);
 
@@ -72,9 +82,14 @@ private:
     /// Battles end with the program that plays them.
     Engine::Task<> Forfeit(std::list<Result> unfinished);
 
+    void CountMatch(int hero, bool hasWon);
+    /// What somebody has played without the player. It is the same each time.
+    const std::vector<Result>& ImaginePast(const Person& person);
+
     BackEnd& backEnd;
     std::list<Battle> battles;
     std::list<Result> results;
+    std::map<int, std::vector<Result>> pasts;
 };
 
 }  // namespace Peers

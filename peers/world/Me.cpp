@@ -268,11 +268,11 @@ Message DescribeRank(const Ladder& ladder) {
     return rank;
 }
 
-// A season lasts four weeks. Thirteen of them make a year.
+// A season lasts four weeks. The first one began in January 2024.
 
-constexpr int SeasonLength = 28;
+constexpr int SeasonLength = 28, FirstSeason = 738'892;
 
-int NumberOf(const Period& season) { return int(season.number % 13) + 1; }
+int NumberOf(const Period& season) { return int(season.number) + 1; }
 
 /// For who has reached the third rank.
 Thing GetSeasonReward(const Period& season) {
@@ -285,7 +285,7 @@ std::vector<Thing> GetRankRewards(int rank) { return {Coins(rank * 1000), {ItemT
 
 Account::SeasonResult DescribeSeason() {
     constexpr int Highest = 7;
-    const Period now = Period::Now(SeasonLength);
+    const Period now = Period::Now(SeasonLength, FirstSeason);
     Account::SeasonResult season;
     season.set_season(NumberOf(now));
     season.set_end_time(now.end);
@@ -332,7 +332,8 @@ void ServeRank(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/account/Season", [](const Request&) { return DescribeSeason(); });
     backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&backEnd](const NewDay& day) {
-        if (day.Begins(SeasonLength)) EndSeason(backEnd, Period::On(day.before, SeasonLength));
+        if (!day.Begins(SeasonLength, FirstSeason)) return;
+        EndSeason(backEnd, Period::On(day.before, SeasonLength, FirstSeason));
     });
 }
 PEERS_SERVE(ServeRank);

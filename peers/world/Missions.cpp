@@ -124,11 +124,14 @@ Missions::Missions(BackEnd& backEnd)
 }
 
 void Missions::ListDaily() {
-    constexpr int Groups = int(std::size(Counted::OfDaily)), Wanted = 6;
+    constexpr int Wanted = 6, Stride = 7;  // neighbours are alike, so a day has at most two of them
+    std::vector<std::size_t> groups;
+    for (std::size_t group = 0; group < std::size(Counted::OfDaily); ++group) {
+        if (Counted::OfDaily[group] != Feat::None) groups.push_back(group);
+    }
     daily.clear();
-    for (std::int64_t i = today * Wanted; int(daily.size()) < Wanted; ++i) {
-        const auto group = std::size_t(i % Groups);
-        if (Counted::OfDaily[group] == Feat::None) continue;
+    for (int place = 0; place < Wanted; ++place) {
+        const std::size_t group = groups.at(std::size_t((today * Wanted + place) * Stride) % groups.size());
         const auto id = Client::DailyMissionId((int(group) + 1) * 100 + 1);
         daily.push_back(
             {int(id), Counted::OfDaily[group], TargetOf(id), {{ItemType::Energy, 0, EnergyOfMission}, Coins(60)}});

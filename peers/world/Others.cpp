@@ -6,6 +6,7 @@
 #include "engine/core/ScopeGuard.h"
 #include "peers/BackEnd.h"
 #include "peers/world/Draft.h"
+#include "peers/world/GuildHall.h"
 #include "peers/world/Matches.h"
 #include "peers/world/Party.h"
 #include "peers/world/Rooms.h"
@@ -36,6 +37,7 @@ void LetOthersAct(BackEnd& backEnd) {
         backEnd.Know<Draft>().Continue();
         backEnd.Know<Matches>().Continue();
         backEnd.Know<Party>().Continue();
+        backEnd.Know<GuildHall>().Continue();
     }
 }
 

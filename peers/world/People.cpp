@@ -1,9 +1,9 @@
 #include "peers/world/People.h"
 
-#include "engine/core/LowerCase.h"
 #include "peers/world/Answers.h"
 #include "peers/world/Calendar.h"
 #include "peers/world/Keeper.h"
+#include "peers/world/Luck.h"
 #include "peers/world/Missions.h"
 #include "peers/world/Purse.h"
 #include "peers/world/Rooms.h"
@@ -200,10 +200,6 @@ namespace {
 
 constexpr int NoSuchUser = 1000, FollowedAlready = 1001, NotFollowed = 1002, NotFriends = 1006, NoMoreGifts = 1008;
 
-bool Contains(const std::string& text, const std::string& part) {
-    return Engine::LowerCase(text).find(Engine::LowerCase(part)) != std::string::npos;
-}
-
 /// In hundredths, as the client shows it.
 float GetWinRate(const Person* person) {
     return person->matches > 0 ? std::round(100 * float(person->wins) / float(person->matches)) / 100 : 0;
@@ -371,10 +367,11 @@ void ServeListsOfPeople(BackEnd& backEnd) {
     };
     list("Search", search);
     list("v2/Search", search);
-    list("Random", [](People& all, const Request& request) {
+    list("Random", [&luck = backEnd.Know<Luck>()](People& all, const Request& request) {
         std::vector<int> ids;
-        for (const Person* each : all.PickStrangers(Number(request, "count"), 13)) ids.push_back(each->id);
-        return ids;
+        for (const Person* each : all.PickStrangers(int(all.GetAll().size()))) ids.push_back(each->id);
+        luck.Shuffle(ids);
+        return PageOf(ids, 1, Number(request, "count"));
     });
     backEnd.Answer("GET api/social/v2/Friend",
                    [&backEnd](const Request& request) { return ListFriends(backEnd, request); });

@@ -185,6 +185,22 @@ TEST_F(QuietMatchTest, WhoHelpedHasDestroyedTheTower) {
     EXPECT_EQ(std::tuple(hero.towersDestroyed, killer.towersDestroyed, idler.towersDestroyed), std::tuple(1, 1, 0));
 }
 
+/// Whoever has hurt the dead lately, or helped the winner.
+TEST_F(QuietMatchTest, HelpersHaveAssisted) {
+    Hero &healer = *match.GetHeroes()[3], &fighter = *match.GetHeroes()[1], &enemy = *match.GetHeroes()[5];
+    healer.GainExperience(1e6f);
+    hero.PutAt({0, 0});
+    healer.PutAt({1, 0});
+    for (int slot = 0; slot < 3; ++slot) {
+        healer.RaiseSkill(slot);
+        healer.CastSkill(slot, {}, hero.GetId());
+        Play(1);
+    }
+    enemy.Suffer({.damage = 1}, fighter);
+    enemy.Suffer({.damage = 1e6f}, hero);
+    EXPECT_EQ(std::tuple(hero.assists, healer.assists, fighter.assists), std::tuple(0, 1, 1));
+}
+
 TEST_F(QuietMatchTest, WhoseChargeIsInterruptedWalksOn) {
     hero.RaiseSkill(0);
     hero.ChargeSkill(0, true);

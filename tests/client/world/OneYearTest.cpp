@@ -32,6 +32,7 @@ TEST(OneYear, LeavesSomethingEverywhere) {
              "account/Inventory/Item",
              "account/Inventory/Box",
              "account/LastPlayed?page=2&count=10",
+             "account/LastPlayed?page=2&count=10&target_id=150",
              "account/Karma/Changelog",
              "account/v2/Yantra",
              "daily/Weekly",

@@ -242,12 +242,49 @@ TEST_F(TogetherTest, GuildsAnswerInTheirTime) {
     app.Run(5);
     EXPECT_TRUE(hall.Find(1)->Find(People::MyId)) << "an older wish doesn't take him away";
     Ask(service.Leave());
+    Ask(service.Request(3));
+    Ask(service.Request(6));
+    app.Run(5);
+    countMembers(3);
+    EXPECT_TRUE(hall.Find(3)->Find(People::MyId)) << "the first one who answers has him";
+    EXPECT_EQ(hall.Find(6)->log.front().parameters.find("\"user_id\": 7}"), std::string::npos);
+    Ask(service.Leave());
 
     EXPECT_EQ(Ask(service.Create("Ours", "OUR")).response_code(), 951) << "it takes a deed";
     purse.Give({ItemType::Item, 10401, 1});
     const int ours = Ask(service.Create("Ours", "OUR")).guild_id();
     EXPECT_EQ(Ask(service.UpdateMotto("Together")).response_code(), Done);
     EXPECT_EQ(Ask(service.GuildOverview(ours)).motto(), "Together");
+    std::vector<int> codes;
+    for (const char* initial : {"ONE", "TWO", "TWO", "SIX", "TEN"}) {
+        codes.push_back(Ask(service.UpdateInitial(initial)).response_code());
+    }
+    EXPECT_EQ(codes, (std::vector{1, 1, 1, 1, 753}));
+    EXPECT_EQ(Ask(service.UpdateQuota(ours)).quota_list(0).value().remaining(), 0);
+}
+
+/// Whoever has founded a guild finds members for it: there are some to invite on every day, and others come by themselves.
+TEST_F(TogetherTest, AGuildGrows) {
+    auto& service = GuildService::Instance();
+    purse.Give({ItemType::Item, 10401, 1});
+    const int ours = Ask(service.Create("Ours", "OUR")).guild_id();
+    for (int day = 0; day < 3; ++day) {
+        const auto players = Ask(service.SearchRandom(20)).member_list();
+        ASSERT_EQ(players.size(), 20);
+        for (int i = 0; i < 8; ++i) {
+            ASSERT_FALSE(players[i].guild()) << "player " << i << " on day " << day;
+            EXPECT_EQ(Ask(service.Invite(players[i].user_id())).response_code(), Done);
+        }
+        app.Run(5);
+        EXPECT_GE(Ask(service.GuildMember(ours)).member_list_size(), 1 + 8 * (day + 1));
+        Engine::Clock::Advance(86'400);
+    }
+    const auto readRequests = [&] {
+        return Ask(service.GuildRequest("", 10, 1, GuildRequestSort::DateAsc)).request_list();
+    };
+    readRequests();
+    app.Run(5);
+    EXPECT_EQ(readRequests().size(), 1);
 }
 
 }  // namespace
