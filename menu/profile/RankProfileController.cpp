@@ -52,7 +52,7 @@ private:
     void LoadCurrentRank(const AccountModel::RankInfo& rank);
     void LoadStarLevelProgress(const AccountModel::RankInfo& rank);
     void LoadProtection(int protectionGrace);
-    void LoadRankList(Client::RankId highest, const Season& season);
+    void LoadRankList();
     void LoadSeason(const AccountModel::SeasonResult& season);
     void LoadRewardEligibility(Client::RankId highest);
 
@@ -66,6 +66,9 @@ private:
     Foundation::KeyedRows<Client::RankId, RankProfileListItem> rankProfileList;
     Ref<Foundation::Busy> loadingIndicator;
     Foundation::Countdown seasonEnd;
+    /// As last read.
+    Season season;
+    std::optional<Client::RankId> highest;
     Reading reading;
 };
 
@@ -110,6 +113,8 @@ void RankProfileController::OnAwake() {
 /// Nothing is said of a rank or a season that hasn't been read.
 void RankProfileController::Reset() {
     seasonEnd.Stop();
+    season = {};
+    highest.reset();
     rankProfileList.Clear();
     rankProfileScrollRect->SetHorizontalPosition(0);
     for (const auto& text : {endsInText, currRankName, progressText, progressPercentage, protectionText, seasonText,
@@ -129,20 +134,22 @@ Task<void> RankProfileController::Load() {
     auto highestRanks = Client::SessionData::GetAccountHighestRank();
     auto seasons = Client::SessionData::GetSeasonInfo();
     const auto rank = co_await ranks;
-    const auto highest = co_await highestRanks;
-    const auto season = co_await seasons;
+    const auto newHighest = co_await highestRanks;
+    const auto newSeason = co_await seasons;
     if (showing.IsCanceled()) co_return;
     if (rank) {
         LoadCurrentRank(*rank);
         LoadStarLevelProgress(*rank);
         LoadProtection(rank->protection_grace());
     }
+    if (newHighest) highest = RankId(newHighest->rank());
+    if (newSeason) season = newSeason;
     if (highest) {
-        LoadRankList(RankId(highest->rank()), season);
-        LoadRewardEligibility(RankId(highest->rank()));
+        LoadRankList();
+        LoadRewardEligibility(*highest);
     }
-    if (season) LoadSeason(*season);
-    if (rank && highest && season) reading.End();
+    if (newSeason) LoadSeason(*season);
+    if (rank && newHighest && newSeason) reading.End();
 }
 
 // ---- Where the player stands ----
@@ -175,7 +182,7 @@ void RankProfileController::LoadProtection(int protectionGrace) {
 
 // ---- The season ----
 
-void RankProfileController::LoadRankList(RankId highest, const Season& season) {
+void RankProfileController::LoadRankList() {
     int count = 0;
     for (const RankId rank : ValuesOf<RankId>()) {
         if (rank == RankId::None) continue;
@@ -187,7 +194,7 @@ void RankProfileController::LoadRankList(RankId highest, const Season& season) {
         }
         const auto row = rankProfileList.Place(rank, count++);
         row->UpdateRankData(rank, rewards);
-        row->SetReached(rank, highest);
+        row->SetReached(rank, *highest);
     }
 }
 

@@ -63,6 +63,7 @@ private:
 
     Task<> LoadLists();
     void OnTabPressed(const std::string& tab);
+    /// Marks what he owns. Only when he comes to the tab what he has now is chosen.
     Task<> SetupCurrentMenu();
     /// Shows the list of one tab, or none.
     void ShowTab(const std::string& tab);
@@ -97,8 +98,11 @@ private:
 
     Foundation::KeyedRows<int, AvatarListItem> avatars;
     Foundation::KeyedRows<int, AvatarFrameListItem> frames;
-    std::string selectedTab;
-    int selectedAvatarId = 0, selectedFrameId = 0;
+    static constexpr int Nothing = -1;
+
+    /// The shown one follows when it is known.
+    std::string selectedTab, shownTab;
+    int selectedAvatarId = Nothing, selectedFrameId = Nothing;
     /// The player's own picture, or none.
     PictureRef picture;
     bool isUploading = false;
@@ -213,11 +217,12 @@ Task<> ChangeAvatarController::LoadLists() {
     }
     place = 0;
     for (const auto& frame : *releasedFrames) frames.Place(frame.frame_id(), place++)->SetData(frame.frame_id());
-    OnTabPressed(selectedTab.empty() ? Default : selectedTab);
+    if (selectedTab.empty() || shownTab.empty()) OnTabPressed(selectedTab.empty() ? Default : selectedTab);
 }
 
 void ChangeAvatarController::OnTabPressed(const std::string& tab) {
     selectedTab = tab;
+    selectedAvatarId = selectedFrameId = Nothing;
     tabbing->SetSelected(tab);
     ShowTab("");
     readingTab.Begin(GetShowing(), [this] { return SetupCurrentMenu(); });
@@ -226,33 +231,35 @@ void ChangeAvatarController::OnTabPressed(const std::string& tab) {
 Task<> ChangeAvatarController::SetupCurrentMenu() {
     const auto setup = setups.Next();
     const std::string tab = selectedTab;
+    const bool isShown = shownTab == tab;
     const auto busy = loadingIndicator->Begin();
     if (tab == Default) {
         const auto owned = co_await GetAvatarInventory();
         const auto account = co_await GetAccountInfo();
         if (!setup.IsLatest()) co_return;
         if (owned) readingTab.End();
-        MarkOwned(avatars, owned);
-        avatarConfirmButton->DisableInput();
-        if (account) OnAvatarPressed(account->public_info().avatar_icon());
+        if (owned || !isShown) MarkOwned(avatars, owned);
+        if (!isShown) avatarConfirmButton->DisableInput();
+        if (account && selectedAvatarId == Nothing) OnAvatarPressed(account->public_info().avatar_icon());
     } else if (tab == Frame) {
         const auto owned = co_await GetFrameInventory();
         const auto account = co_await GetAccountInfo();
         if (!setup.IsLatest()) co_return;
         if (owned) readingTab.End();
-        MarkOwned(frames, owned);
-        frameConfirmButton->DisableInput();
-        if (account) OnFramePressed(account->public_info().frame());
+        if (owned || !isShown) MarkOwned(frames, owned);
+        if (!isShown) frameConfirmButton->DisableInput();
+        if (account && selectedFrameId == Nothing) OnFramePressed(account->public_info().frame());
     } else {
         const bool isTester = co_await GetTesterStatus();
         co_await LoadImage();
         if (!setup.IsLatest()) co_return;
         readingTab.End();
+        if (isShown) co_return;
         ShowTab(tab);
         testButton->GetObject().SetActive(isTester);
         co_return;
     }
-    ShowTab(tab);
+    if (!isShown) ShowTab(tab);
 }
 
 void ChangeAvatarController::ShowTab(const std::string& tab) {
@@ -264,6 +271,7 @@ void ChangeAvatarController::ShowTab(const std::string& tab) {
     show(Custom, {customImage.Get(), chooseFileButton.Get(), editButton.Get(), customConfirmButton.Get()});
     testButton->Hide();
     errorMessagesText->SetText("");
+    shownTab = tab;
 }
 
 void ChangeAvatarController::OnAvatarPressed(int id) {
