@@ -1,7 +1,9 @@
 // `ApplyRecommendationPopup`: compares a recommended rune page with the version that the player's own runes allow, and
 // asks whether he wants to use it. Returns 1 or -1.
 //
-//     co_await MenuManager::ShowPopup<int>("applyrecommendation", {recommended, own});       // both a `YantraPage`
+//     co_await MenuManager::ShowPopup<int>("applyrecommendation", {recommended, own, isLocked});
+//
+// Both are a `YantraPage`; `isLocked` tells whether slots stay empty because they are still locked.
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
@@ -25,7 +27,7 @@ protected:
     void OnShow(const Foundation::ScreenData& data) override;
 
 private:
-    void ShowPages(const Game::YantraPage& recommended, const Game::YantraPage& own);
+    void ShowPages(const Game::YantraPage& recommended, const Game::YantraPage& own, bool isLocked);
 
     Engine::Ref<WhiteRuneCard> whiteRune;
     Engine::Ref<Engine::Text> whiteRuneCondition, yantraCondition;
@@ -55,10 +57,11 @@ void ApplyRecommendationPopup::Fields(Engine::FieldList& f) {
 void ApplyRecommendationPopup::OnShow(const Foundation::ScreenData& data) {
     cancelButton->ButtonUp.Add(this, [this] { Finish(-1); });
     confirmButton->ButtonUp.Add(this, [this] { Finish(1); });
-    if (data.Is<YantraPage>(0) && data.Is<YantraPage>(1)) ShowPages(data.Get<YantraPage>(0), data.Get<YantraPage>(1));
+    if (!data.Is<YantraPage>(0) || !data.Is<YantraPage>(1)) return;
+    ShowPages(data.Get<YantraPage>(0), data.Get<YantraPage>(1), data.GetOr(2, false));
 }
 
-void ApplyRecommendationPopup::ShowPages(const YantraPage& recommended, const YantraPage& own) {
+void ApplyRecommendationPopup::ShowPages(const YantraPage& recommended, const YantraPage& own, bool isLocked) {
     const auto say = [](const Engine::Ref<Engine::Text>& text, const char* color, const std::string& key) {
         text->SetText("<color=" + std::string(color) + ">" + Client::LocalizedData::GetLocalizedValue(key) +
                       "</color>");
@@ -89,7 +92,9 @@ void ApplyRecommendationPopup::ShowPages(const YantraPage& recommended, const Ya
     say(whiteRuneCondition, hasWhite ? Good : Bad,
         hasWhite ? "yantra_recommendationwhiteruneunlocked" : "yantra_recommendationwhiterunelocked");
     say(yantraCondition, isSame ? Good : Less,
-        isSame ? "yantra_recommendationrunesuitable" : "yantra_recommendationrunenotsuitable");
+        isSame     ? "yantra_recommendationrunesuitable"
+        : isLocked ? "yantra_recommendationslotlocked"
+                   : "yantra_recommendationrunenotsuitable");
 }
 
 }  // namespace Menu::Runes

@@ -168,7 +168,9 @@ Engine::Task<> YantraRecommendationController::Apply() {
     const auto filled = co_await LoadYantraPage(page);
     if (!filled) co_return;  // else the player would read that he has none of the runes
     const YantraPage own = co_await FillFromInventory(recommended.page, *filled);
-    const int answer = co_await Foundation::MenuManager::ShowPopup<int>("applyrecommendation", {recommended.page, own});
+    const bool isLocked = filled->slots.size() < recommended.page.equippedRune.size();
+    const int answer =
+        co_await Foundation::MenuManager::ShowPopup<int>("applyrecommendation", {recommended.page, own, isLocked});
     if (answer < 1) co_return;
     const auto busy = loadingIndicator->Begin();
     const std::string name = LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name);

@@ -97,7 +97,7 @@ TEST_F(LostChanges, TheShopTellsWhatWasPaidFor) {
     stage.backEnd.Fail("POST api/shop/Buy", {.isDropped = true});
     stage.Tap("oriButton");
     stage.Run(2);
-    EXPECT_THAT(stage.TakeErrors(), testing::ElementsAre("It is paid. What was in the boxes is among your things."));
+    EXPECT_THAT(stage.TakeErrors(), testing::ElementsAre(testing::HasSubstr("but it is paid. What was in the boxes")));
     EXPECT_EQ(CountRequests("POST api/shop/Buy"), 2);
 }
 

@@ -96,6 +96,8 @@ void PackRecommendationWords(Packer& out) {
         {"yantra_recommendationrunenotsuitable", "You don't have all of these runes. Your best ones take their place.",
          "Kamu belum punya semua rune ini. Rune terbaikmu akan menggantikannya."},
         {"yantra_recommendationrunesuitable", "You have all of these runes.", "Kamu punya semua rune ini."},
+        {"yantra_recommendationslotlocked", "Locked slots stay empty. Your first steps open them.",
+         "Tempat yang terkunci tetap kosong. Langkah pertamamu membukanya."},
         {"yantra_recommendationwhiterunelocked", "You don't have this white rune yet.",
          "Kamu belum punya rune putih ini."},
         {"yantra_recommendationwhiteruneunlocked", "You have this white rune.", "Kamu punya rune putih ini."},

@@ -103,9 +103,10 @@ void GlobalChat::ReadLines() {
     }
     for (Line& line : client->TakeLines()) {
         const bool isOwn = line.userId == int(UserId());
-        if (isOwn && !isHistoryReceived && !isHistoryRead) {
+        if (isOwn && !isHistoryReceived && !isHistoryRead && !isOwnWaiting) {
             NewChat(ShowOwn(line.text));  // it waits for nobody's name
         } else {
+            isOwnWaiting |= isOwn;
             received.push_back(std::move(line));
         }
     }
@@ -128,6 +129,7 @@ Task<> GlobalChat::Read(std::vector<Line> come) {
         NewChat(std::move(shown));
         isNew = !isHistory || chatList.back() != latest;
     }
+    isOwnWaiting = std::ranges::count(received, int(UserId()), &Line::userId) > 0;
     if (isNew) NewLine.Raise();
 }
 

@@ -60,6 +60,8 @@ private:
     std::vector<Line> received;   // and not read yet
     /// Is what is received or read now all that was said before? It takes the place of what is shown.
     bool isHistoryReceived = false, isHistoryRead = false;
+    /// Is one of the player's own lines among them? The next ones come after it.
+    bool isOwnWaiting = false;
     std::deque<std::string> chatList;
     std::string statusText;
     bool chatDirty = false, hasJoined = false;

@@ -79,6 +79,6 @@ private:
 FOUNDATION_MENU("eventcollaboration1gacharewards", EventCollaboration1GachaRewardsController);
 FOUNDATION_EXAMPLE(EventCollaboration1GachaRewardsController, 35, 351);
 ENGINE_SHEET(EventCollaboration1GachaRewardsController,
-             "1200x900 (backButton _ #'@eventcollab1_prizes' _ _:88) / listItemParent:1");
+             "1200x0 (backButton _ #'@eventcollab1_prizes' _ _:88) / listItemParent:420");
 
 }  // namespace Menu::Events

@@ -155,6 +155,10 @@ TEST_F(RunePages, AreFilledAsOthersRecommend) {
     EXPECT_THAT(GetPage(1), ElementsAre(0, 107, 1101)) << "the best ones that he has";
     EXPECT_EQ(world.pages.front().name, "Banyan");
     EXPECT_TRUE(stage.Sees("Banyan"));
+    Peers::Missions::Find(stage.backEnd.Know<Peers::Missions>().beginner, 1)->isClaimed = false;
+    stage.Run(11);  // for so long the client believes that it knows
+    stage.Tap("useButton");
+    EXPECT_TRUE(stage.Sees("Locked slots stay empty."));
 }
 
 TEST_F(RunePages, HaveTheirRunesInAnInventory) {
