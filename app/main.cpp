@@ -71,6 +71,7 @@ int PlayScripts(const std::string& name, const std::string& weatherName) {
     std::erase_if(scripts,
                   [&](const Sample& each) { return isWhole ? each.name != name : !each.name.starts_with(name); });
     std::erase_if(screens, [&](const Foundation::ScreenEntry& each) { return !each.route.starts_with(name); });
+    if (readsAgain && std::string_view("home").starts_with(name)) screens.push_back(Home);
     if ((weather || readsAgain || scripts.empty()) && !screens.empty()) {
         const auto open = [&] {
             if (readsAgain) {
@@ -99,9 +100,7 @@ std::function<Task<>()> Find(const std::string& name) {
     if (sample != samples.end()) return sample->open;
     if (!Foundation::ScreenRegistry::Find(name)) return {};
     return [name] {
-        Peers::Stage& stage = Peers::Stage::Get();
-        stage.PlayForAYear();  // so that there is something to see
-        stage.Visit(name);
+        Peers::Stage::GetAfterAYear().Visit(name);  // so that there is something to see
         return Task<>::Of();
     };
 }

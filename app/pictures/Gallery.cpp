@@ -49,8 +49,7 @@ std::vector<std::string> FindFaults(const Foundation::ScreenEntry& screen) {
 
 void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
     App::Current().SetFrameLength(0.05);  // there are many
-    Peers::Stage& stage = Peers::Stage::Get();
-    stage.PlayForAYear();
+    Peers::Stage& stage = Peers::Stage::GetAfterAYear();
     std::set<std::string> told;  // faults around the menus are reported only once
     for (const Foundation::ScreenEntry& screen : screens) {
         std::vector<std::string> faults;
@@ -82,9 +81,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
 
 void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens, const Peers::Weather& weather) {
     App::Current().SetFrameLength(0.05);
-    Peers::Stage& stage = Peers::Stage::Get();
-    stage.PlayForAYear();
-    stage.Run(2);  // the header knows it, too
+    Peers::Stage& stage = Peers::Stage::GetAfterAYear();
     for (const Foundation::ScreenEntry& screen : screens) {
         std::string name = screen.route;
         std::ranges::replace(name, '/', ' ');

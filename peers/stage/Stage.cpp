@@ -6,7 +6,6 @@
 
 #include "client/device/ErrorHandler.h"
 #include "client/session/Cell.h"
-#include "client/session/Doubted.h"
 #include "engine/core/App.h"
 #include "engine/core/DateTime.h"
 #include "engine/device/Folders.h"
@@ -75,17 +74,39 @@ Stage::Stage() : program(Engine::App::Exists() ? nullptr : std::make_unique<Prog
 
 Stage::~Stage() = default;
 
-Stage& Stage::Get() {
+namespace {
+
+/// The stage that stands already, or else a new one, on which nothing is open yet.
+Stage& FindOrRaise() {
     if (auto* standing = Engine::Scenes::FindFirst<StandingStage>()) return standing->stage;
     Engine::SceneObject& object = Engine::SceneObject::Create("stage");
-    Stage& stage = object.Add<StandingStage>().stage;
     Engine::Scenes::KeepAcrossScenes(object);
+    return object.Add<StandingStage>().stage;
+}
+
+/// The menus, with all that stands around them.
+void OpenMenus() {
     constexpr const char* Scene = "scene/menu";
     if (!ResourceManager::GetAssetBundlePath(Scene).empty()) {
         Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, Scene));
     }
     if (!MenuManager::GetInstance()) Engine::SceneObject::Create("menus").Add<MenuManager>();
-    stage.Run(1);  // the widgets around the menus come up
+    Engine::App::Current().Run(1);
+}
+
+}  // namespace
+
+Stage& Stage::Get() {
+    const bool isNew = !Engine::Scenes::FindFirst<StandingStage>();
+    Stage& stage = FindOrRaise();
+    if (isNew) OpenMenus();
+    return stage;
+}
+
+Stage& Stage::GetAfterAYear() {
+    Stage& stage = FindOrRaise();
+    stage.PlayForAYear();
+    OpenMenus();
     return stage;
 }
 
@@ -144,7 +165,6 @@ void Stage::Clear() {
 void Stage::PlayForAYear() {
     Peers::PlayForAYear(backEnd);
     Client::SessionData::CellBase::ForgetAll();
-    Client::SessionData::Doubted.Raise();  // what is open asks, too
 }
 
 std::vector<std::string> Stage::TakeRequests() {

@@ -46,6 +46,8 @@ public:
 
     /// The stage of the running program, with all that stands around its menus.
     static Stage& Get();
+    /// The same when the player has had his account for a year, and finds it so on the home screen.
+    static Stage& GetAfterAYear();
 
     /// The player's id, which the back end and the services know.
     static constexpr int UserId = 7;
