@@ -50,14 +50,19 @@ void EsportSimpleNewsController::OnShow(const std::string&, const Foundation::Sc
     tournaments.clear();
     isKnown = false;
     ShowPage(0);
-    reading.Begin(GetShowing(), [this] { return Load(); });
+    reading.Begin(GetShowing(), [this] { return Read(); });
 }
 
 int EsportSimpleNewsController::CountPages() const { return (int(tournaments.size()) + MostOnPage - 1) / MostOnPage; }
 
+Engine::Task<void> EsportSimpleNewsController::Read() {
+    const auto hasBanner = [](const Tournament& each) { return each.banner != nullptr; };
+    const bool isAllThere = isKnown && std::ranges::all_of(tournaments, hasBanner);
+    return isAllThere ? Load() : loadingIndicator->During(Load());
+}
+
 Engine::Task<void> EsportSimpleNewsController::Load() {
     const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
     if (!isKnown) {
         const auto found = co_await Client::SessionData::GetTournaments();
         if (!found || showing.IsCanceled()) co_return;

@@ -35,6 +35,8 @@ protected:
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
 
 private:
+    /// With a loading sign as long as places are empty.
+    Engine::Task<void> Read();
     /// Shows each banner when it has come. Those that can't be had are asked for again.
     Engine::Task<void> Load();
     int CountPages() const;

@@ -53,6 +53,7 @@ void OtherProfileOverviewController::OnAwake() {
 
 void OtherProfileOverviewController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     userId = data.Get<int>(0);
+    isStatusShown = false;
     ProfileCard::OnShow(path, data);
 }
 
@@ -85,14 +86,18 @@ SpriteRef OtherProfileOverviewController::LoadGenderIcon(Services::Gender gender
 
 Task<void> OtherProfileOverviewController::UpdateStatusButton(Task<int> asking) {
     const auto showing = GetShowing();
-    followButton->Hide();
-    unblacklistButton->Hide();
+    const auto request = statuses.Next();
+    if (!isStatusShown) {
+        followButton->Hide();
+        unblacklistButton->Hide();
+    }
     int answer = co_await asking;
-    while (answer < 0 && !showing.IsCanceled()) {
+    while (answer < 0 && !showing.IsCanceled() && request.IsLatest()) {
         co_await GameSeconds(5);
         answer = co_await CheckPlayerStatus(userId);
     }
-    if (showing.IsCanceled()) co_return;
+    if (showing.IsCanceled() || !request.IsLatest()) co_return;
+    isStatusShown = true;
     const auto status = FriendStatus(answer);
     const bool mayFollow = status == FriendStatus::Unknown || status == FriendStatus::Follower;
     followButton->GetObject().SetActive(mayFollow);
@@ -113,6 +118,7 @@ Task<void> OtherProfileOverviewController::Unblacklist() {
 Task<void> OtherProfileOverviewController::Tell(int player, std::string name, Update result, std::string key) {
     if (!result) co_return;
     if (player == userId) {
+        isStatusShown = false;
         Forget(UpdateStatusButton(CheckPlayerStatus(userId)));
         Forget(UpdateFollowers());
     }

@@ -38,6 +38,9 @@ private:
     Engine::Ref<Foundation::Button> copyUsernameButton, myRoomOtherButton, reportPlayerButton, followButton,
         unblacklistButton;
     int userId = 0;
+    /// Whether the buttons say how the two stand to each other.
+    bool isStatusShown = false;
+    Engine::RequestNumber statuses;
     /// How many players the local player may still report.
     int remainingQuota = 10;
     Foundation::ActionSlot acting;
