@@ -151,6 +151,7 @@ const std::vector<Matches::Result>& Matches::ImaginePast(const Person& person) {
     constexpr int Most = 20, FirstRoom = 100'000'000, HoursBetween = 17;
     std::vector<Result>& past = pasts[person.id];
     const auto& all = backEnd.Know<People>().GetAll();
+    const std::int64_t today = Engine::DateTime(Engine::Clock::UtcTicks()).Date().Ticks();
     for (int ago = int(past.size()) + 1; ago <= std::min(person.matches, Most); ++ago) {
         const int number = person.id * Most + ago;
         const bool hasWon = number * 37 % 100 < 100 * person.wins / person.matches;
@@ -158,7 +159,7 @@ const std::vector<Matches::Result>& Matches::ImaginePast(const Person& person) {
         result.set_room_id(FirstRoom + number);
         result.set_match_id(FirstRoom + number);
         result.set_game_mode(int(ago % 3 == 0 ? ServerGameMode::RANK_DRAFTING : ServerGameMode::CLASSIC_CUSTOM));
-        result.set_start_date(Engine::Clock::UtcTicks() - ago * HoursBetween * Engine::TimeSpan::TicksPerHour);
+        result.set_start_date(today - ago * HoursBetween * Engine::TimeSpan::TicksPerHour);
         auto other = std::size_t(number);
         for (PlayerResult& player : *result.mutable_players()) {
             const Person* who = player.slot_index() == 0 ? &person : nullptr;
