@@ -108,12 +108,17 @@ Task<VoiceCommunicator::Channel> VoiceCommunicator::JoinChannel(ChatAccount newA
         Log::Info("JoinChannel({})", id.name);
     }
     const auto request = joins.Next();
-    const Ref<ChatLogin> login = co_await Login(newAccount);
-    if (!request.IsLatest()) throw Canceled{};  // he left meanwhile, or joins another one
-    channelId = id;
-    const Channel channel = &login->GetChannel(id);
-    if (login->GetState() == ChatLoginState::LoggedIn && !IsUp(*channel)) co_await ConnectTo(channel);
-    co_return channel;
+    try {
+        const Ref<ChatLogin> login = co_await Login(newAccount);
+        if (!request.IsLatest()) throw Canceled{};  // he left meanwhile, or joins another one
+        channelId = id;
+        const Channel channel = &login->GetChannel(id);
+        if (login->GetState() == ChatLoginState::LoggedIn && !IsUp(*channel)) co_await ConnectTo(channel);
+        co_return channel;
+    } catch (const std::exception&) {
+        if (request.IsLatest()) throw;
+        throw Canceled{};  // the service refuses what was given up
+    }
 }
 
 Task<void> VoiceCommunicator::ConnectTo(Channel channel) {

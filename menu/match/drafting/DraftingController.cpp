@@ -134,7 +134,8 @@ bool DraftingController::IsEquipped(const Slot& slot) const {
     const auto skin = KsatriyaSkinId(slot.ksatriya_skin_id());
     const auto has = [](const auto& sent, auto there) { return !sent || *sent == there; };
     return MantraId(slot.mantra_id()) == GetOwnMantra(hero) && has(sentYantra, slot.yantra_page()) &&
-           has(sentSkin, skin == KsatriyaSkinId::NONE ? Client::GetBaseSkin(hero) : skin);
+           has(sentSkin, skin == KsatriyaSkinId::NONE ? Client::GetBaseSkin(hero) : skin) &&
+           has(sentMount, VahanaSkinId(slot.vahana_skin_id()));
 }
 
 DraftingController::Changes DraftingController::Follow(const Slot& slot) {
@@ -146,7 +147,7 @@ DraftingController::Changes DraftingController::Follow(const Slot& slot) {
         Hold(hero);
     } else if (!IsEquipped(slot) && !equipping.IsRunning() && corrections < Tries) {
         ++corrections;
-        equipping = Equip(hero);
+        equipping = EquipAgain(hero);
     }
     return {std::exchange(shownKsatriyaId, hero) != hero, std::exchange(currentYantra, yantra) != yantra,
             std::exchange(currentMantra, mantra) != mantra};
@@ -165,7 +166,9 @@ Task<void> DraftingController::JoinCommunication() {
 Task<void> DraftingController::SendMount() {
     const Answer isHis = co_await CanRide(int(GetLastUsedVahana()));
     if (isHis == Answer::No) SetLastUsedVahana(VahanaSkinId::VHN000);
-    co_await Select(roomId, isHis == Answer::Yes ? GetLastUsedVahana() : VahanaSkinId::VHN000);
+    const VahanaSkinId mount = isHis == Answer::Yes ? GetLastUsedVahana() : VahanaSkinId::VHN000;
+    sentMount = mount;
+    co_await Select(roomId, mount);
 }
 
 void DraftingController::Hold(KsatriyaId hero) {
@@ -184,6 +187,12 @@ Task<void> DraftingController::Equip(KsatriyaId hero) {
         co_await yantra;
     }
     co_await mantra;
+}
+
+Task<void> DraftingController::EquipAgain(KsatriyaId hero) {
+    const auto mount = SendMount();
+    co_await Equip(hero);
+    co_await mount;
 }
 
 Task<void> DraftingController::EquipSkin(KsatriyaId hero) {

@@ -100,6 +100,8 @@ private:
     /// The server has this hero for the player: it hears what he last took with him.
     void Hold(Game::KsatriyaId hero);
     Engine::Task<void> Equip(Game::KsatriyaId hero);
+    /// The same, and his mount: some of it was lost on its way.
+    Engine::Task<void> EquipAgain(Game::KsatriyaId hero);
     Engine::Task<void> EquipSkin(Game::KsatriyaId hero);
     Engine::Task<void> EquipYantra(Game::KsatriyaId hero);
     Engine::Task<void> EquipMantra(Game::KsatriyaId hero);
@@ -119,6 +121,7 @@ private:
     bool hasOffered = false;                 // whether leaving was offered since the last answer
     std::optional<Game::KsatriyaId> tapped;  // last, whatever the server said to it
     Engine::Task<void> sending, equipping;
+    std::optional<Game::VahanaSkinId> sentMount;
     std::optional<Game::KsatriyaSkinId> sentSkin;  // with the present hero
     std::optional<int> sentYantra;                 // likewise, counted from 1
     int corrections = 0;  // how often the present hero's things were sent again, as the server had others

@@ -124,6 +124,7 @@ void LobbySearchingSubHeader::ShowSearch() {
     const bool isSearching = detail && LobbyStatus(detail->lobby_state()) == LobbyStatus::Searching;
     canvas->SetEnabled(isSearching && latestPath.empty());
     if (!canvas->IsEnabled()) return;
+    returnToLobbyButton->SetTakesInput(!SessionData::IsLeavingLobby());
     UpdateTimer(detail->search_time());
     constexpr int LastRanked = 3;
     const int mode = detail->game_mode();
@@ -148,7 +149,7 @@ void LobbySearchingSubHeader::SetWithdrawing(bool on) {
     matchTitle->GetObject().SetActive(!on);
     matchTime->GetObject().SetActive(!on);
     withdrawing->GetObject().SetActive(on);
-    cancelMatchButton->SetTakesInput(!on);
+    cancelMatchButton->SetTakesInput(!on && !SessionData::IsLeavingLobby());
 }
 
 Task<> LobbySearchingSubHeader::CancelMatch() {

@@ -51,6 +51,9 @@ TEST_F(ChatTest, ThePlayerIsInOneChannel) {
     voice.JoinRoomChannel(5, "Heron", 7);
     voice.Leave();
     EXPECT_THROW(app.Await(voice.JoiningChannel), Engine::Canceled) << "he left while he was joining";
+    voice.JoinRoomChannel(5, "Heron", 7);
+    EXPECT_EQ(JoinRoom(8)->GetTextState(), Engine::ChatLinkState::Connected) << "both in one frame";
+    voice.Leave();
     backEnd.Fail("GET api/chat/LoginLive", {.status = 500});
     EXPECT_EQ(JoinRoom(7)->GetTextState(), Engine::ChatLinkState::Disconnected) << "no token, no chat";
 }

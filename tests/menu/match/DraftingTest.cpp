@@ -67,8 +67,11 @@ TEST(BlindPick, AHeroBringsWhatThePlayerTookWithHimLastTime) {
     PersistentLocalData::SetLastUsedYantraPage(KsatriyaId::KSA003, 1);
     stage.Enter(&BlindPickDraftingController::Draft);
 
+    for (const char* choice : {"SelectKsatriyaSkin", "SelectYantra", "SelectMantra"}) {  // they don't even arrive
+        stage.backEnd.Fail(std::string("PUT api/room/") + choice, {.status = 504, .delay = 1e6, .times = 1});
+    }
     stage.TapText("Heron");
-    stage.Run(1);
+    stage.Run(8);
     const Peers::Seat& seat = stage.GetSeat();
     EXPECT_EQ(seat.hero, 3);
     EXPECT_EQ(seat.skin, 301);
@@ -85,6 +88,12 @@ TEST(BlindPick, AHeroBringsWhatThePlayerTookWithHimLastTime) {
     EXPECT_EQ(seat.mantra, 1);
     stage.Tap("unlockButton");
     EXPECT_FALSE(seat.isLocked);
+
+    stage.GetTable().ends = Engine::Clock::Real() + 8;
+    stage.Tap("ksatriyaListButton");
+    stage.TapText("Nobody");
+    stage.Run(1);
+    EXPECT_EQ(seat.hero, 0) << "until the draft ends he can change his mind";
 }
 
 std::string NameOf(int hero) { return LocalizedData::GetKsatriyaString(KsatriyaId(hero), LocalizedParameter::Name); }

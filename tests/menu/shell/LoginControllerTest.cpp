@@ -52,6 +52,8 @@ TEST_F(Login, LeadsAGuestToTheMenus) {
     stage.Tap("startButton");
     stage.Run(1.5);
     EXPECT_TRUE(Engine::Scenes::FindFirst<TrivantaMenuManager>());
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("Good to see you")) << testing::PrintToString(stage.GetTexts());
     attributionTokens.clear();
 }
 

@@ -78,13 +78,18 @@ TEST_F(MainMenu, OffersTodaysRewardAndNewsByItself) {
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
 }
 
-TEST_F(MainMenu, LeadsANewcomerToHisFirstMatchBeforeTheDailyMenus) {
-    constexpr int AllButTheGuild = 255;
-    stage.backEnd.Know<Peers::Me>().tutorial = AllButTheGuild;
+struct FirstDay : MainMenu, testing::WithParamInterface<int> {};
+constexpr int UntilTraining = 3, AllButTheGuild = 255;  // where the tutorial stands
+INSTANTIATE_TEST_SUITE_P(Tutorial, FirstDay, testing::Values(UntilTraining, AllButTheGuild));
+
+TEST_P(FirstDay, LeadsToTheFirstMatchBeforeTheDailyMenus) {
+    auto& me = stage.backEnd.Know<Peers::Me>();
+    me.tutorial = GetParam();
     stage.backEnd.Know<Peers::Days>().hasCome = false;
     Open();
     stage.Run(3);
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+    me.tutorial = AllButTheGuild;
     auto match = Peers::ImagineMatch(1, true);
     match.mutable_players(0)->set_user_id(Peers::Stage::UserId);
     stage.backEnd.Know<Peers::Matches>().Settle(match);
