@@ -21,14 +21,10 @@ namespace {
 constexpr struct {
     std::string_view route, when;
 } Excuses[] = {
-    {"confirmmatch", ""},                      // the match goes on
-    {"lobbyclassic", "opened a second time"},  // another party, with a number of its own
-    {"lobbyranked", "opened a second time"},   // the same
-    {"room", "opened a second time"},          // another room
-    {"guild/search", "opened a second time"},  // other guilds are proposed
-    {"guild/search", "pulled"},                // the same
-    {"mapdetail", "opened a second time"},     // two pictures take turns
-    {"guild/blessing", "playButton"},          // the game waits for his hand
+    {"confirmmatch", ""},              // the match goes on
+    {"guild/blessing", "playButton"},  // the game waits for his hand
+    {"guild/manage", "pulled"},        // others are proposed each time
+    {"guild/search", "pulled"},        // the same
 };
 
 const Peers::BackEnd::Failure Works, Refused{.status = 500}, Lost{.isDropped = true}, Unanswered{.delay = 1e6};
@@ -214,21 +210,25 @@ void Trial::OpenInAllWeathers() {
     compare("opened while reads are refused", Refused, true);
 }
 
-/// Soon after the first time, with all answers known.
+/// Soon after the first times, with all answers known. Some things are drawn by lot whenever the back end is asked.
 void Trial::OpenAgain() {
-    const auto open = [this] {
-        Open(opened + 25);
+    constexpr double Each = 12;
+    const auto open = [this](int earlier, bool isKnown) {
+        for (int i = 0; i < earlier; ++i) {
+            Open(opened + Each * i);
+            Hands::Wait(5);
+            stage.Clear();
+        }
+        Open(opened + Each * 2, [isKnown] {
+            if (!isKnown) CellBase::ForgetAll();
+        });
         Hands::Wait(4);
         return Look();
     };
-    const Course first = Watch("opened", [&] { return Course{.then = open()}; });
     const std::string when = "opened a second time";
-    Gather(when, [&] {
-        Open(opened);
-        Hands::Wait(5);
-        stage.Clear();
-        Judge(when, first.then, open());
-    });
+    const Course first = Watch("opened", [&] { return Course{.then = open(0, false)}; });
+    const Course second = Watch(when, [&] { return Course{.then = open(1, false)}; });
+    Gather(when, [&] { Judge(when, Peers::LetChange(first.then, second.then), open(2, true)); });
 }
 
 /// Lets all happen to the screen as it is now.

@@ -24,7 +24,8 @@ using namespace Engine;
 
 namespace {
 
-constexpr const char* Moving = "~";
+/// Stands at a kind of place.
+constexpr const char* Changing = "~";
 
 /// What is told of an aspect, in the order in which it is told.
 constexpr std::pair<std::string_view, const char*> Aspects[] = {{"screen", "{}: {}"},
@@ -135,23 +136,26 @@ Shown Look() {
     return shown;
 }
 
+Shown LetChange(const Shown& before, Shown now) {
+    std::vector<std::string> changed;
+    for (const auto& [place, seen] : now) {
+        const auto old = before.find(place);
+        if (old == before.end() || old->second != seen) changed.push_back(place);
+    }
+    for (const auto& [place, old] : before) {
+        if (!now.contains(place)) changed.push_back(place);
+    }
+    for (const std::string& place : changed) now[WithoutNumbers(place)] = Changing;
+    return now;
+}
+
 Shown LookForLong() {
-    Shown last = Look();
-    std::set<std::string> moving;
+    Shown shown = Look();
     for (const double pause : {0.35, 0.8, 1.35}) {
         App::Current().Run(pause);
-        Shown now = Look();
-        for (const auto& [place, seen] : now) {
-            const auto before = last.find(place);
-            if (before == last.end() || before->second != seen) moving.insert(place);
-        }
-        for (const auto& [place, seen] : last) {
-            if (!now.contains(place)) moving.insert(place);
-        }
-        last = std::move(now);
+        shown = LetChange(shown, Look());
     }
-    for (const std::string& place : moving) last[place] = Moving;
-    return last;
+    return shown;
 }
 
 std::string WithoutNumbers(const std::string& place) {
@@ -194,13 +198,17 @@ std::vector<std::string> Compare(const Shown& before, const Shown& now) {
         const bool isAboveSame = isSame(above) || (!find(before, above) && !find(now, above));
         return isAboveSame && (isSame("text " + object) || isSame("picture " + object));
     };
+    const auto isChanging = [&](const std::string& place) {
+        const std::string kind = WithoutNumbers(place);
+        const auto *old = find(before, kind), *seen = find(now, kind);
+        return (old && *old == Changing) || (seen && *seen == Changing);
+    };
     for (const auto& [place, old] : before) {
         const std::string* seen = find(now, place);
-        const bool differs = !seen || (*seen != old && *seen != Moving);
-        if (differs && old != Moving && isTold(place)) add(place, &old, seen);
+        if ((!seen || *seen != old) && isTold(place) && !isChanging(place)) add(place, &old, seen);
     }
     for (const auto& [place, seen] : now) {
-        if (!before.contains(place) && seen != Moving && isTold(place)) add(place, nullptr, &seen);
+        if (!before.contains(place) && isTold(place) && !isChanging(place)) add(place, nullptr, &seen);
     }
     std::vector<std::string> lines;
     for (const auto& [aspect, pattern] : Aspects) {

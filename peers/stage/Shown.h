@@ -20,8 +20,10 @@ using Shown = std::map<std::string, std::string>;
 constexpr const char* NoPicture = "no picture";
 
 Shown Look();
-/// Looks for some seconds, and knows then what moves by itself. That never differs.
+/// Looks for some seconds, and knows then what moves by itself.
 Shown LookForLong();
+/// The later one, which knows then what changes by itself: whatever differs, in all rows of a list. That is never told.
+Shown LetChange(const Shown& before, Shown now);
 
 /// The same for all rows of a list: without their numbers.
 std::string WithoutNumbers(const std::string& place);

@@ -157,11 +157,12 @@ TEST_P(KnownScreens, LookAsWhenTheyWereNew) {
     const auto screens = Foundation::ScreenRegistry::All();
     for (std::size_t i = static_cast<std::size_t>(GetParam()); i < screens.size(); i += Parts) {
         const std::string& route = screens[i].route;
-        if (route.starts_with("tutorial") || route == "mapdetail") continue;  // its two pictures take turns
-        home.OpenAnew(screens[i]);  // some lead on when they are opened for the first time
+        if (route.starts_with("tutorial")) continue;
+        home.OpenAnew(screens[i]);
+        const Peers::Shown first = look();
         home.Clear();
         home.OpenAnew(screens[i]);
-        const auto whole = look();
+        const Peers::Shown whole = Peers::LetChange(first, look());  // some things are drawn by lot each time
         home.Clear();
         home.Open(route);
         home.Run(3);
