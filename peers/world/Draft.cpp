@@ -360,8 +360,9 @@ void ServeChoices(BackEnd& backEnd) {
            [&](Room& room, Table&, std::size_t place, const Request& request) {
                const int skin = Number(request, "ksatriya_skin_id");
                Seat& seat = room.seats.at(place);
-               const bool isFirst = skin == seat.hero * 100, isOfHero = skin / 100 == seat.hero;
-               if (!isFirst && !(isOfHero && backEnd.Know<Purse>().Has(ItemType::Skin, skin))) return int(NotOwnedSkin);
+               if (skin / 100 != seat.hero) return int(Done);  // he has taken another hero meanwhile
+               const bool isFirst = skin == seat.hero * 100;
+               if (!isFirst && !backEnd.Know<Purse>().Has(ItemType::Skin, skin)) return int(NotOwnedSkin);
                seat.skin = skin;
                return Done;
            });
