@@ -26,7 +26,7 @@ void MantraButton::Initialize(int slot) {
 }
 
 void MantraButton::SetMantraView(MantraView* view) {
-    if (isPressed && view && view == mantraView.Get()) return;  // the player goes on aiming
+    if (isPressed && view && view == mantraView.Get() && !IsCoolingDown()) return;  // the player goes on aiming
     mantraView = view;
     Cancel();
 }
