@@ -19,6 +19,7 @@ struct LocalServer::Listener : Engine::Owner, std::enable_shared_from_this<Liste
         // A client keeps a connection to each service open, and a thread waits at each.
         server.new_task_queue = [] { return new httplib::ThreadPool(64); };
         server.set_tcp_nodelay(true);
+        server.set_keep_alive_max_count(1000);  // the library would end each connection after 5 requests
         server.set_socket_options([this](int made) {
             const int yes = 1;
             setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);  // not the port, which two would share

@@ -20,8 +20,7 @@ struct HttpCall {
 };
 
 struct HttpTransfer {
-    /// Seconds without a byte in either direction: then old connections are no longer trusted, and then the request has
-    /// failed.
+    /// Seconds without a byte in either direction: then its connection may be dead, and then the request has failed.
     static constexpr int Doubtful = 3, Silent = 20;
 
     HttpCall call;

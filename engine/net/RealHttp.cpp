@@ -1,6 +1,7 @@
 // HTTP over the real network: libcurl's transfers, driven by the I/O thread's sockets and timer.
 #include <curl/curl.h>
 #include <linux/sockios.h>
+#include <netinet/tcp.h>
 #include <sys/ioctl.h>
 #include <asio/posix/stream_descriptor.hpp>
 #include <asio/steady_timer.hpp>
@@ -28,43 +29,48 @@ struct EndEasy {
 struct EndList {
     void operator()(curl_slist* list) const { curl_slist_free_all(list); }
 };
+struct EndShare {
+    void operator()(CURLSH* share) const { curl_share_cleanup(share); }
+};
 
 struct Running {
     std::uint64_t id;
     HttpTransfer transfer;
     SteadyClock::time_point start = SteadyClock::now();
+    /// For one that is asked again: when its first connection began to seem dead.
+    std::optional<SteadyClock::time_point> doubted;
     /// How many bytes have gone and come, and when the last of them did.
     std::int64_t moved = 0;
     SteadyClock::time_point lastMove = SteadyClock::now();
     int redirections = 0;
-    bool isSent = false;
+    curl_socket_t socket = CURL_SOCKET_BAD;
     std::optional<HttpBodySink> sink;
     std::optional<NetError> refused;  // why this side didn't take the answer
     std::array<char, CURL_ERROR_SIZE> detail{};
     std::unique_ptr<curl_slist, EndList> headers;
     std::unique_ptr<CURL, EndEasy> easy{curl_easy_init()};
 
-    /// Sets up the next request: the first one, or the one that a redirection asks for. It takes no connection that is
-    /// older than `connectionAge`.
-    void Prepare(Seconds connectionAge) {
+    /// Sets up the next request: the first one, or the one that a redirection asks for. It takes no connection that was
+    /// made before `trustedSince`.
+    void Prepare(SteadyClock::time_point trustedSince, CURLSH* sessions) {
         CURL* const to = easy.get();
         const HttpCall& call = transfer.call;
         curl_easy_reset(to);
         sink.emplace(transfer);
-        isSent = false;
         curl_easy_setopt(to, CURLOPT_PRIVATE, this);
         curl_easy_setopt(to, CURLOPT_ERRORBUFFER, detail.data());
         curl_easy_setopt(to, CURLOPT_NOSIGNAL, 1L);
         // Else giving up a slow name lookup would hold up all sockets.
         curl_easy_setopt(to, CURLOPT_QUICK_EXIT, 1L);
+        curl_easy_setopt(to, CURLOPT_SHARE, sessions);
         // With a later version all requests to a server share one connection, and die with it.
         curl_easy_setopt(to, CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
         curl_easy_setopt(to, CURLOPT_SOCKOPTFUNCTION, &Running::OnConnected);
-        curl_easy_setopt(to, CURLOPT_PREREQFUNCTION, &Running::OnSend);
-        curl_easy_setopt(to, CURLOPT_PREREQDATA, this);
-        curl_easy_setopt(to, CURLOPT_MAXLIFETIME_CONN, std::max(1L, long(connectionAge.count())));
+        const Seconds trusted = SteadyClock::now() - trustedSince;
+        curl_easy_setopt(to, CURLOPT_MAXLIFETIME_CONN, std::max(1L, long(trusted.count())));
         // A change that meets a dead connection is lost, and on one that was used before the library may send it twice.
-        curl_easy_setopt(to, CURLOPT_FRESH_CONNECT, long(transfer.isSentOnce));
+        const bool isTrial = doubted && *doubted > trustedSince;
+        curl_easy_setopt(to, CURLOPT_FRESH_CONNECT, long(transfer.isSentOnce || isTrial));
         curl_easy_setopt(to, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(to, CURLOPT_PATH_AS_IS, 1L);
         curl_easy_setopt(to, CURLOPT_URL, (call.address + call.path).c_str());
@@ -97,22 +103,21 @@ struct Running {
     Seconds GetSilence() {
         curl_off_t sent = 0, received = 0;
         long head = 0;
-        curl_socket_t socket = CURL_SOCKET_BAD;
         int unsent = 0;
         curl_easy_getinfo(easy.get(), CURLINFO_SIZE_UPLOAD_T, &sent);
         curl_easy_getinfo(easy.get(), CURLINFO_SIZE_DOWNLOAD_T, &received);
         curl_easy_getinfo(easy.get(), CURLINFO_HEADER_SIZE, &head);
-        curl_easy_getinfo(easy.get(), CURLINFO_ACTIVESOCKET, &socket);
-        if (socket != CURL_SOCKET_BAD) ioctl(socket, SIOCOUTQ, &unsent);
+        ioctl(socket, SIOCOUTQ, &unsent);
         const std::int64_t before = std::exchange(moved, sent + received + head - unsent);
         if (moved != before) lastMove = SteadyClock::now();
         return SteadyClock::now() - lastMove;
     }
-    /// Whether it is a read that waits on a connection that had served others, and may be dead since.
-    bool MayBeAskedAgain() const {
-        long connectionsMade = 0;
-        curl_easy_getinfo(easy.get(), CURLINFO_NUM_CONNECTS, &connectionsMade);
-        return isSent && connectionsMade == 0 && !transfer.isSentOnce && transfer.file.empty();
+    /// Whether the other side hasn't even taken what was sent, for longer than the way there and back takes.
+    bool IsCutOff(double silence) const {
+        tcp_info known{};
+        socklen_t size = sizeof known;
+        getsockopt(socket, IPPROTO_TCP, TCP_INFO, &known, &size);
+        return known.tcpi_unacked > 0 && known.tcpi_rtt > 0 && silence > 1.5e-6 * known.tcpi_rtt;
     }
 
     int GetStatus() const {
@@ -180,10 +185,6 @@ struct Running {
         NoticeLoss(socket);
         return CURL_SOCKOPT_OK;
     }
-    static int OnSend(Running* self, char*, char*, int, int) {
-        self->isSent = true;
-        return CURL_PREREQFUNC_OK;
-    }
 
     static bool IsThisMachine(std::string_view address) {
         const std::string_view host = address.substr(address.find("://") + 3);
@@ -199,6 +200,7 @@ public:
         curl_multi_setopt(multi, CURLMOPT_SOCKETDATA, this);
         curl_multi_setopt(multi, CURLMOPT_TIMERFUNCTION, &Multi::OnTimeWanted);
         curl_multi_setopt(multi, CURLMOPT_TIMERDATA, this);
+        curl_share_setopt(sessions.get(), CURLSHOPT_SHARE, CURL_LOCK_DATA_SSL_SESSION);
     }
     Multi(const Multi&) = delete;
     Multi& operator=(const Multi&) = delete;
@@ -219,7 +221,7 @@ public:
 
 private:
     void Begin(Running& running) {
-        running.Prepare(SteadyClock::now() - lastDoubt);
+        running.Prepare(trustedSince, sessions.get());
         curl_multi_add_handle(multi, running.easy.get());
     }
 
@@ -233,22 +235,49 @@ private:
             if (!multi->transfers.empty()) multi->LookAfter();
         });
     }
+    /// After a change of networks old connections are silent, and so is a server that is slow. To tell them apart, one
+    /// read is asked again for each server.
     void FindSilent() {
-        std::vector<Running*> all;
-        for (const auto& [id, running] : transfers) all.push_back(running.get());
-        for (Running* const running : all) {
+        for (Running* const running : GetAll()) {
             const double silence = running->GetSilence().count();
-            if (silence < HttpTransfer::Doubtful) continue;
-            lastDoubt = std::max(lastDoubt, running->lastMove + std::chrono::seconds(HttpTransfer::Doubtful));
             if (silence >= HttpTransfer::Silent) {
                 running->refused.emplace(NetFailure::TimedOut, fmt::format("Silent for {} s", HttpTransfer::Silent));
                 Finish(*running, CURLE_OPERATION_TIMEDOUT);
-            } else if (running->MayBeAskedAgain() && transfers.count(running->id) == 1) {
-                auto again = std::make_unique<Running>(running->id, running->transfer);
-                again->start = running->start;
-                Begin(*transfers.emplace(running->id, std::move(again))->second);
+            } else if (silence >= HttpTransfer::Doubtful && MayBeAskedAgain(*running)) {
+                if (running->IsCutOff(silence)) {
+                    TrustOnlySince(SteadyClock::now());
+                } else if (!IsAskingAgain(running->transfer.call.address)) {
+                    AskAgain(*running, SteadyClock::now());
+                }
             }
         }
+    }
+    /// Older connections are dead: they are used no more, and what waits on them is asked again.
+    void TrustOnlySince(SteadyClock::time_point time) {
+        if (time <= trustedSince) return;
+        trustedSince = time;
+        for (const Running* const running : GetAll()) {
+            if (MayBeAskedAgain(*running)) AskAgain(*running, time);
+        }
+    }
+    void AskAgain(const Running& first, SteadyClock::time_point doubted) {
+        auto again = std::make_unique<Running>(first.id, first.transfer);
+        again->start = first.start;
+        again->doubted = doubted;
+        Begin(*transfers.emplace(first.id, std::move(again))->second);
+    }
+    bool MayBeAskedAgain(const Running& running) const {
+        return !running.transfer.isSentOnce && running.transfer.file.empty() && transfers.count(running.id) == 1;
+    }
+    bool IsAskingAgain(const std::string& address) const {
+        return std::ranges::any_of(transfers, [&](const auto& each) {
+            return each.second->doubted && each.second->transfer.call.address == address;
+        });
+    }
+    std::vector<Running*> GetAll() const {
+        std::vector<Running*> all;
+        for (const auto& [id, running] : transfers) all.push_back(running.get());
+        return all;
     }
 
     /// A socket of the library's, and what the library waits for on it.
@@ -258,7 +287,7 @@ private:
         bool waits[2] = {};
     };
 
-    static int OnSocketWanted(CURL*, curl_socket_t socket, int wanted, Multi* self, void*) {
+    static int OnSocketWanted(CURL* easy, curl_socket_t socket, int wanted, Multi* self, void*) {
         if (wanted == CURL_POLL_REMOVE) {
             if (const auto watch = self->watches.extract(socket)) {
                 watch.mapped()->wanted = 0;
@@ -266,6 +295,9 @@ private:
             }
             return 0;
         }
+        Running* running = nullptr;
+        curl_easy_getinfo(easy, CURLINFO_PRIVATE, &running);
+        if (running) running->socket = socket;
         auto& watch = self->watches[socket];
         if (!watch) watch.reset(new Watch{{IoThread::Context(), socket}});
         watch->wanted = wanted;
@@ -328,6 +360,7 @@ private:
             transfers.erase(std::find_if(begin, end, [&](const auto& each) { return each.second.get() == &running; }));
             return;
         }
+        const auto doubted = code == CURLE_OK ? running.doubted : std::nullopt;
         try {
             if (code != CURLE_OK) throw running.Explain(code);
             HttpResponse response = running.sink->Finish(running.GetStatus());
@@ -338,12 +371,15 @@ private:
             Loop::Post([id, error = NetError(NetFailure::Other, error.what())] { responses.Fail(id, error); });
         }
         Stop(id);
+        if (doubted) TrustOnlySince(*doubted);  // the first connection is still silent
     }
 
     CURLM* multi = curl_multi_init();
+    /// Those of encrypted connections, so that a new one begins with less talk.
+    const std::unique_ptr<CURLSH, EndShare> sessions{curl_share_init()};
     asio::steady_timer timer, look;
-    /// When a request had waited for too long: the network may have changed, and older connections be dead.
-    SteadyClock::time_point lastDoubt = SteadyClock::now() - std::chrono::hours(24);
+    /// Connections that were made before are dead: the phone has changed its network.
+    SteadyClock::time_point trustedSince = SteadyClock::now() - std::chrono::hours(24);
     std::unordered_map<curl_socket_t, std::shared_ptr<Watch>> watches;
     /// One for each request, or two where the first one's connection seems dead. The first answer counts: perhaps the
     /// server is only slow.

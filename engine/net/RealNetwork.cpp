@@ -47,8 +47,10 @@ void NoticeLoss(int socket) {
     constexpr struct {
         int level, option, value;
     } Options[] = {{SOL_SOCKET, SO_KEEPALIVE, 1},
-                   {IPPROTO_TCP, TCP_KEEPIDLE, 10},  // seconds of silence until the other side is asked
-                   {IPPROTO_TCP, TCP_KEEPINTVL, 3},
+                   // Seconds of silence until the other side is asked, and until it is asked again: three times in all,
+                   // since packets get lost.
+                   {IPPROTO_TCP, TCP_KEEPIDLE, 4},
+                   {IPPROTO_TCP, TCP_KEEPINTVL, 2},
                    {IPPROTO_TCP, TCP_USER_TIMEOUT, 10'000}};  // milliseconds
     for (const auto& [level, option, value] : Options) setsockopt(socket, level, option, &value, sizeof value);
 }

@@ -24,7 +24,8 @@ struct RealHttpTest : testing::Test {
         });
         server.Get("/slow", [](const auto&, auto&) { std::this_thread::sleep_for(std::chrono::milliseconds(300)); });
         server.Get("/here", [](const auto&, auto& answer) { answer.set_redirect("/empty"); });
-        server.Get("/empty", [](const auto&, auto&) {});
+        server.Get("/empty",
+                   [](const auto&, auto& answer) { answer.set_header("Date", "Wed, 15 May 2024 10:00:30 GMT"); });
         server.Get("/away", [this](const auto&, auto& answer) {
             answer.set_redirect("http://127.0.0.1:" + std::to_string(other.bind_to_any_port("127.0.0.1")) + "/empty");
         });
@@ -201,6 +202,25 @@ TEST_F(RealHttpTest, AfterAChangeOfNetworksTheNextQuestionsAreAnswered) {
     EXPECT_EQ(app->Await(server.client.Send({HttpVerb::Post, "buy"}), 1).body, "ok");  // at once
     EXPECT_EQ(app->Await(server.client.Send({}), 5).body, "ok");
     for (std::size_t i = 0; i < Before; ++i) EXPECT_EQ(app->Await(server.client.Send({}), 1).body, "ok");
+}
+
+TEST_F(RealHttpTest, ASlowServerIsAskedOneThingTwice) {
+    constexpr std::size_t Count = 3;
+    bool isSlow = false;
+    std::vector<TcpConnection*> waiting;
+    MoodyServer server([&](TcpConnection& connection, std::size_t number) {
+        if (number <= Count) waiting.push_back(&connection);
+        if (isSlow ? number <= Count : waiting.size() < Count) return;
+        for (TcpConnection* const each : std::exchange(waiting, {})) MoodyServer::Answer(*each);
+    });
+    for (const bool slow : {false, true, false}) {
+        isSlow = slow;
+        std::vector<Task<HttpResponse>> answers;
+        for (std::size_t i = 0; i < Count; ++i) answers.push_back(server.client.Send({}));
+        for (const auto& answer : answers) EXPECT_EQ(app->Await(answer, 5).body, "ok");
+    }
+    EXPECT_EQ(server.seen.size(), 3 * Count + 1);
+    EXPECT_EQ(server.connections.size(), Count + 1) << "those that wait for a slow server are as good as before";
 }
 
 }  // namespace
