@@ -17,6 +17,22 @@ using namespace trivanta::game;
 using Engine::Clock;
 using Game::PacketType;
 
+namespace {
+
+/// Spectators come to the same port as players. A drawn one may be taken for streams: then another is drawn.
+std::unique_ptr<SpectatorStream> ListenBeside(PacketLine& line, bool isDrawn) {
+    for (int triesLeft = 20;; --triesLeft) {
+        try {
+            return std::make_unique<SpectatorStream>(line.GetAddress());
+        } catch (const Engine::NetError&) {
+            if (!isDrawn || triesLeft == 0) throw;
+            line.OpenElsewhere();
+        }
+    }
+}
+
+}  // namespace
+
 BattleServer::BattleServer(const Engine::NetAddress& at, MatchOptions options)
     : BattleServer(at, MakeBotSetup(), options) {}
 
@@ -24,7 +40,7 @@ BattleServer::BattleServer(const Engine::NetAddress& at, const BattleSetup& setu
     : line(at, [this](const Engine::Datagram& datagram) { Receive(datagram); }),
       setup(std::make_unique<BattleSetup>(setup)),
       options(options),
-      spectators(line.GetAddress()) {
+      spectators(ListenBeside(line, at.port == 0)) {
     Begin();
     Engine::Forget(Run());
 }
@@ -56,7 +72,7 @@ void BattleServer::Step() {
     if (waitsForPlayers && clients.empty()) return;
     frames.push_back(match->Step());
     if (frames.size() > mostFrames) frames.pop_front();
-    spectators.Add(*match, *frames.back());
+    spectators->Add(*match, *frames.back());
     if (replay) replay->Add(*frames.back());
     for (Client& client : clients) {
         constexpr double longestSilence = 3;

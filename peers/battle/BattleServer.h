@@ -89,7 +89,7 @@ private:
     const std::unique_ptr<trivanta::game::BattleSetup> setup;
     MatchOptions options;
     bool hasToldEnd = false;
-    SpectatorStream spectators;
+    const std::unique_ptr<SpectatorStream> spectators;
     std::vector<Client> clients;
     std::map<std::pair<int, Game::PacketType>, LatestCommand> latestCommands;
     std::deque<std::unique_ptr<trivanta::game::IncrementalFrame>> frames;

@@ -37,6 +37,11 @@ public:
     /// Closes the socket, so that clients who send something learn that nobody listens.
     void Close() { socket.reset(); }
     void Open();
+    /// At another free port.
+    void OpenElsewhere() {
+        address.port = 0;
+        Open();
+    }
 
 private:
     /// Lets a packet arrive: not at all, once or twice, now or later.
