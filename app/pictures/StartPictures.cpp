@@ -17,11 +17,11 @@ using namespace Engine;
 void ShowWayIn() {
     Peers::Player player;
     Services::Credential::Clear();
-    StartBackEnd().Fail("GET api/version/{}", {.status = 503, .times = 1});
+    StartBackEnd().Fail("GET api/version/{}", {.status = 503, .times = 3});
     App::Current().Await(OpenStart());
     player.Run(1);
     player.TakePicture("start, the first logo");
-    player.Run(7);
+    player.Run(11);
     player.TakePicture("start, without an answer");
     player.TapText("Retry");
     player.Run(1);

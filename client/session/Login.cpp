@@ -1,6 +1,7 @@
 #include "client/session/Login.h"
 
 #include "client/analytics/DataCollection.h"
+#include "client/session/Insist.h"
 #include "client/session/SessionData.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
@@ -66,7 +67,7 @@ Task<bool> Bind(Task<Reply<LoginModel::BindInfo>> answer, std::string name) {
 }  // namespace
 
 Task<Found<LoginModel::SessionInfo>> Login(AccountType accountType, std::string token) {
-    auto reply = Check(co_await InTime(LoginService::Instance().Login(accountType, token)));
+    auto reply = Check(co_await LoginService::Instance().Login(accountType, token));
     Engine::Log::Info("login {} | {}", TextOf(accountType), Engine::MessageText(reply.message));
     if (Judge(Hear(reply), SignInRule) != Verdict::Good) DataCollection::LoginFailed(accountType);
     co_return co_await Open(std::move(reply));
@@ -79,12 +80,12 @@ Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player) {
 }
 
 Task<Found<LoginModel::SessionInfo>> AutoLogin() {
-    constexpr int Tries = 3;  // else he would find himself before the buttons for signing in, as if he had no account
-    SessionReply reply;
-    for (int i = 0; i < Tries && (i == 0 || reply.status == noAnswer); ++i) {
-        reply = Check(co_await InTime(LoginService::Instance().AutoLogin()));
-    }
-    co_return co_await Open(std::move(reply));
+    const auto ask = []() -> Task<SessionReply> { co_return Check(co_await LoginService::Instance().AutoLogin()); };
+    const auto isGood = [](const SessionReply& reply) { return Judge(Hear(reply), SignInRule) == Verdict::Good; };
+    auto reply = co_await Insist(ask, isGood);
+    if (!IsAnswered(reply)) co_return {};
+    const auto session = co_await Open(std::move(reply));
+    co_return session ? session : session.None();
 }
 
 Task<bool> Logout() {

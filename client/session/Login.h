@@ -22,7 +22,8 @@ namespace LoginModel = trivanta::services::login::model;
 
 Task<Found<LoginModel::SessionInfo>> Login(AccountType accountType, std::string token);
 Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player);
-/// Signs in with what the device remembers of the last login.
+/// Signs in with what the device remembers of the last login. Unknown when the back end doesn't answer: then he hasn't
+/// been told, since he still has his session, and can try again.
 Task<Found<LoginModel::SessionInfo>> AutoLogin();
 /// The device forgets the credential, too, unless the back end refuses.
 Task<bool> Logout();

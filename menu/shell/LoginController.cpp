@@ -126,10 +126,14 @@ void LoginController::BackOnRoot() { Forget(AskToQuit()); }
 // ---- Signing in ----
 
 Task<> LoginController::AutoLogin() {
+    loginCanvas->GetObject().SetActive(false);  // it is for those who have no account yet
+    SessionData::Found<SessionData::LoginModel::SessionInfo> session;
+    do {
+        const auto busy = loading->Begin();
+        session = co_await SessionData::AutoLogin();
+    } while (session.IsUnknown() && co_await AskToTryAgain());
+    if (!session) co_return LoginLayout();  // he has read why, or wants to sign in anew
     const auto busy = loading->Begin();
-    const auto resting = loginCanvas->Rest();
-    const auto session = co_await SessionData::AutoLogin();
-    if (!session) co_return;  // the player has seen the error, and has to sign in
     Services::Credential::New(session->user_id(), session->session_key());
     Forget(Services::LoginService::Instance().Device());
     StoreLastUser(session->user_id());

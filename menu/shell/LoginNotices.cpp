@@ -18,7 +18,7 @@ using Foundation::ScreenData;
 
 namespace {
 
-constexpr int Accepted = 1;
+constexpr int Accepted = 1, SignsInAnew = 2;
 
 class LoginNotice : public Foundation::Popup<int> {
 protected:
@@ -100,12 +100,37 @@ FOUNDATION_POPUP("guestloginnotice", GuestLoginNoticePopup);
 ENGINE_SHEET(GuestLoginNoticePopup,
              "#'@login_guest' _ closeButton / messageText / cancelButton'@login_cancel' enterButton'@login_play'!");
 
+/// Who goes back tries again, too: he has an account.
+class AccountOutOfReachPopup : public LoginNotice {
+public:
+    void Fields(FieldList& f) override {
+        LoginNotice::Fields(f);
+        f("messageText", messageText)("logoutButton", logoutButton)("retryButton", retryButton);
+    }
+
+protected:
+    void OnShow(const ScreenData&) override {
+        messageText->SetText(GetLocalizedValue("login_outofreach"));
+        Ends(logoutButton, SignsInAnew);
+        Ends(retryButton, Accepted);
+    }
+
+private:
+    Ref<Text> messageText;
+    Ref<Button> logoutButton, retryButton;
+};
+FOUNDATION_POPUP("accountoutofreach", AccountOutOfReachPopup);
+ENGINE_SHEET(AccountOutOfReachPopup, "messageText / logoutButton'@login_logout' retryButton'@login_retry'!");
+
 Engine::Task<bool> Ask(std::string popup) { co_return co_await MenuManager::ShowPopup<int>(popup) == Accepted; }
 
 }  // namespace
 
 Engine::Task<bool> AskToAcceptTerms() { return Ask("termsandconditionsnotice"); }
 Engine::Task<bool> AskToPlayAsGuest() { return Ask("guestloginnotice"); }
+Engine::Task<bool> AskToTryAgain() {
+    co_return co_await MenuManager::ShowPopup<int>("accountoutofreach") != SignsInAnew;
+}
 void ShowTermsAndConditions() { Forget(MenuManager::ShowPopup<int>("termsandconditions")); }
 
 }  // namespace Menu::Shell

@@ -10,5 +10,7 @@ Engine::Task<bool> AskToAcceptTerms();
 /// Asks whether the player wants to play as a guest, whose account is bound to this device.
 Engine::Task<bool> AskToPlayAsGuest();
 void ShowTermsAndConditions();
+/// Tells that the player's account can't be reached. Whether he wants to try again; else he signs in anew.
+Engine::Task<bool> AskToTryAgain();
 
 }  // namespace Menu::Shell

@@ -4,7 +4,7 @@
 #include "client/analytics/DataCollection.h"
 #include "client/device/DeviceUtilities.h"
 #include "client/device/TrivantaUtility.h"
-#include "client/session/InTime.h"
+#include "client/session/Insist.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/animation/WidgetTweens.h"
@@ -30,7 +30,7 @@ namespace Menu::Shell {
 using namespace Client;
 using Engine::Task;
 using Services::LoginService;
-using SessionData::InTime;
+using SessionData::Insist;
 
 ENGINE_COMPONENT(SplashLogos);
 ENGINE_COMPONENT(SplashScreenController);
@@ -185,7 +185,7 @@ bool SplashScreenController::IsOlder(const std::string& version, const std::stri
 Task<> SplashScreenController::CheckVersion() {
     UpdateProgressBar(Say("Checking Version"));
     while (true) {
-        const auto version = co_await InTime(LoginService::Instance().GetVersion(Platform));
+        const auto version = co_await Insist([] { return LoginService::Instance().GetVersion(Platform); });
         if (version.status != 200) {
             DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedConnection);
             co_await AskToRetry(
@@ -204,7 +204,7 @@ Task<> SplashScreenController::CheckVersion() {
 Task<> SplashScreenController::CheckMaintenance() {
     UpdateProgressBar(Say("Checking Maintenance"));
     while (true) {
-        const auto reply = co_await InTime(LoginService::Instance().Maintenance());
+        const auto reply = co_await Insist([] { return LoginService::Instance().Maintenance(); });
         const auto& info = reply.message;
         if (reply.status != 200) {
             DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedMaintenance);
@@ -267,7 +267,8 @@ Task<> SplashScreenController::GetAssetBundleVersion() {
     UpdateProgressBar(Say("Getting Asset Version"));
     const std::string& version = Engine::App::Current().GetOptions().version;
     while (true) {
-        const auto folder = co_await InTime(LoginService::Instance().GetAssetBundleVersion(version, Platform));
+        const auto folder =
+            co_await Insist([version] { return LoginService::Instance().GetAssetBundleVersion(version, Platform); });
         if (folder.status == 200) {
             AssetBundleManager::SetAssetBundleVersion(folder.message);
             co_return;

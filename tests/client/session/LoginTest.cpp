@@ -42,13 +42,17 @@ TEST_F(LoginTest, OpensASession) {
               "Service Error 5\nThis account doesn't exist.\nService Error 5\nThis account doesn't exist.");
 }
 
-TEST_F(LoginTest, ALostAnswerDoesntSignHimOut) {
-    backEnd.Fail("", {.delay = 1e6, .times = 1});
-    backEnd.Fail("", {.isDropped = true, .times = 1});
-    EXPECT_TRUE(Await(AutoLogin()));
-    backEnd.Fail("", {.isDropped = true});
-    EXPECT_FALSE(Await(AutoLogin()));
-    EXPECT_NE(TakeErrors(), "");
+TEST_F(LoginTest, ABadWayDoesntSignHimOut) {
+    const Peers::BackEnd::Failure failures[] = {
+        {.status = 502, .times = 2}, {.delay = 1e6, .times = 1}, {.isDropped = true, .times = 2}, {.delay = 11}};
+    for (const auto& failure : failures) {
+        backEnd.Fail("", failure);
+        EXPECT_TRUE(Await(AutoLogin())) << failure.status << " " << failure.delay;
+        backEnd.Recover();
+    }
+    backEnd.Fail("", {.status = 503});
+    EXPECT_TRUE(Await(AutoLogin()).IsUnknown());
+    EXPECT_EQ(TakeErrors(), "");
 }
 
 TEST_F(LoginTest, CredentialGoesWhenTheBackEndAgrees) {

@@ -65,6 +65,19 @@ TEST_F(Login, ResumesTheLastSession) {
     EXPECT_THAT(stage.TakeRequests(), Contains("GET api/login/newsession"));
 }
 
+TEST_F(Login, WhoHasAnAccountIsAskedToTryAgain) {
+    Services::Credential::New(Peers::Stage::UserId, 11);
+    stage.backEnd.Fail("", {.status = 502});
+    Open();
+    stage.Run(5);
+    stage.Tap("retryButton");
+    stage.Run(5);
+    stage.backEnd.Recover();
+    stage.Back();
+    stage.Run(1.5);
+    EXPECT_TRUE(stage.Sees("Welcome,")) << testing::PrintToString(stage.GetTexts());
+}
+
 TEST_F(Login, NobodyWaitsForHisNameForEver) {
     Services::Credential::New(Peers::Stage::UserId, 11);
     stage.backEnd.Fail("GET api/account/{}", {.delay = 1e6});

@@ -36,7 +36,7 @@ struct StartUp : testing::Test {
     }
     void Begin() {
         Peers::OpenScene("scene/splash");
-        stage.Run(9);
+        stage.Run(13);
         stage.TakeRequests();
     }
     static bool IsAtLogin() { return Engine::Scenes::FindFirst<LoginController>(); }
@@ -71,8 +71,8 @@ TEST_F(StartUp, GoesOnWhenThePlayerTriesAgain) {
         return [this, operation, failure] { stage.backEnd.Fail(operation, failure); };
     };
     const Case cases[] = {
-        {"the version isn't told", fail("GET api/version/{}", {.status = 503, .times = 1}), "Poor internet", "Retry"},
-        {"nor the maintenance", fail("GET api/login/Maintenance", {.status = 503, .times = 1}), "ServiceUnavailable",
+        {"the version isn't told", fail("GET api/version/{}", {.status = 503, .times = 3}), "Poor internet", "Retry"},
+        {"nor the maintenance", fail("GET api/login/Maintenance", {.status = 503, .times = 3}), "ServiceUnavailable",
          "Retry"},
         {"nor which bundles belong to it", fail("GET api/version/asset/{}", {.status = 404, .times = 1}),
          "Asset info versioning failed. NotFound", "Retry"},
@@ -103,9 +103,9 @@ TEST_F(StartUp, GoesOnWhenThePlayerTriesAgain) {
 }
 
 TEST_F(StartUp, ASilentServerKeepsNobodyWaiting) {
-    stage.backEnd.Fail("GET api/version/{}", {.delay = 1e6, .times = 1});
+    stage.backEnd.Fail("GET api/version/{}", {.delay = 1e6, .times = 3});
     Begin();
-    stage.Run(5);
+    stage.Run(15);
     EXPECT_TRUE(stage.Sees("Poor internet"));
     stage.TapText("Retry");
     stage.Run(2);
@@ -114,7 +114,7 @@ TEST_F(StartUp, ASilentServerKeepsNobodyWaiting) {
 
 TEST_F(StartUp, SpeaksThePlayersLanguage) {
     Client::PersistentLocalData::SetLanguage(int(Client::LanguageId::Indonesia));
-    stage.backEnd.Fail("GET api/version/{}", {.status = 503, .times = 1});
+    stage.backEnd.Fail("GET api/version/{}", {.status = 503, .times = 3});
     Begin();
     EXPECT_TRUE(stage.Sees("Koneksi internet buruk")) << testing::PrintToString(stage.GetTexts());
     stage.TapText("Coba lagi");
@@ -210,7 +210,7 @@ TEST(StartUpEnd, SomeThingsEndTheProgram) {
         Peers::Stage own;
         own.backEnd.Answer(operation, reply);
         Peers::OpenScene("scene/splash");
-        own.Run(9);
+        own.Run(13);
         EXPECT_TRUE(own.Sees(told)) << testing::PrintToString(own.GetTexts());
         own.TapText(button);
         EXPECT_TRUE(Engine::App::Current().IsQuitting());
