@@ -5,6 +5,7 @@
 #include <future>
 #include <thread>
 
+#include "engine/core/Clock.h"
 #include "engine/core/Loop.h"
 #include "peers/HttpServer.h"
 
@@ -43,6 +44,7 @@ struct LocalServer::Listener : Engine::Owner, std::enable_shared_from_this<Liste
         try {
             const Engine::HttpResponse answer = future.get();
             response.status = answer.status;
+            response.set_header("Date", answer.date.ToText("ddd, dd MMM yyyy HH:mm:ss 'GMT'"));
             response.set_content(answer.body, "application/x-protobuf");
         } catch (const std::exception&) {  // half an answer, and the connection ends
             response.set_content_provider(1, "text/plain",
@@ -53,6 +55,7 @@ struct LocalServer::Listener : Engine::Owner, std::enable_shared_from_this<Liste
     Engine::Task<> Ask(Engine::HttpCall call, std::promise<Engine::HttpResponse> promise) {
         try {
             Engine::HttpResponse answer = co_await backEnd.Handle(std::move(call));
+            answer.date = Engine::DateTime(Engine::Clock::UtcTicks());
             backEnd.save();  // nobody hears of what could still be lost
             promise.set_value(std::move(answer));
         } catch (const std::exception&) {

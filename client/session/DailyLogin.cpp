@@ -13,25 +13,12 @@ bool TodayLoginInfo = false;
 
 namespace {
 const PlayersOwn dailyLoginMemory([] { TodayLoginInfo = false; });
-
-/// How far the back end's clock is ahead of the phone's.
-Engine::TimeSpan serverAhead;
-
-void HearServerTime(const DailyModel::DailyLoginInfo& login) {
-    serverAhead = DateTime(login.server_time()) - DateTime::UtcNow();
-    ServerTimeTold.Raise();
-}
-
 }  // namespace
-
-DateTime GetServerTime() { return DateTime::UtcNow() + serverAhead; }
 
 Task<Found<DailyModel::DailyLoginTable>> GetDailyLoginTable() { return Ask(DailyService::Instance().DailyTable()); }
 Task<Found<DailyModel::WeeklyTableResult>> GetWeeklyLoginTable() { return Ask(DailyService::Instance().WeeklyTable()); }
 Task<Found<DailyModel::DailyLoginBonus>> GetDailyLoginBonus() { return Ask(DailyService::Instance().DailyBonus()); }
-Task<Found<DailyModel::DailyLoginInfo>> GetUserDailyLoginInfo() {
-    return Ask(DailyService::Instance().Daily(), {}, &HearServerTime);
-}
+Task<Found<DailyModel::DailyLoginInfo>> GetUserDailyLoginInfo() { return Ask(DailyService::Instance().Daily()); }
 Task<Found<DailyModel::DailyLoginInfoV2>> DailyClaim() {
     return Ask(DailyService::Instance().DailyCheckIn_v2(), {},
                [](const auto& reply) { RefreshGranted(reply.loginreward(), DataCollection::ClaimDailyLogin); });

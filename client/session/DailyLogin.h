@@ -5,7 +5,6 @@
 
 #include "client/session/Found.h"
 #include "engine/core/DateTime.h"
-#include "engine/core/Event.h"
 #include "services/schemas/DailyServiceModel.fwd.h"
 
 namespace Client::SessionData {
@@ -18,11 +17,6 @@ Task<Found<DailyModel::DailyLoginBonus>> GetDailyLoginBonus();
 Task<Found<DailyModel::DailyLoginInfo>> GetUserDailyLoginInfo();
 Task<Found<DailyModel::DailyLoginInfoV2>> DailyClaim();
 Task<Answer> IsDailyLoginClaimed();
-
-/// Days begin and end by the back end's clock. This is what it shows, by the last answer that told it; until then the
-/// phone's clock counts.
-Engine::DateTime GetServerTime();
-inline Engine::Event<> ServerTimeTold;
 
 // The week's Monday and Sunday, at the time of day of that moment.
 Engine::DateTime GetFirstDayOfWeek(Engine::DateTime serverTime);

@@ -142,7 +142,7 @@ DateTime::DateTime(int year, int month, int day, int hour, int minute, int secon
     : DateTime(TicksOf(std::chrono::year(year) / month / day) +
                ((hour * 60 + minute) * 60 + second) * TimeSpan::TicksPerSecond) {}
 
-DateTime DateTime::UtcNow() { return DateTime(Clock::UtcTicks()); }
+DateTime DateTime::UtcNow() { return DateTime(Clock::TrueUtcTicks()); }
 DateTime DateTime::ToLocal() const { return *this + TimeSpan(Clock::LocalOffset()); }
 DateTime DateTime::ToUtc() const { return *this - TimeSpan(Clock::LocalOffset()); }
 

@@ -74,6 +74,7 @@ public:
     constexpr explicit DateTime(std::int64_t ticks) : ticks(ticks < 0 ? 0 : ticks > Last ? Last : ticks) {}
     DateTime(int year, int month, int day, int hour = 0, int minute = 0, int second = 0);
 
+    /// By the servers' clock, which decides when something begins and ends.
     static DateTime UtcNow();
     static DateTime Now() { return UtcNow().ToLocal(); }
     DateTime ToLocal() const;

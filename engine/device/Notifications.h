@@ -16,7 +16,7 @@ struct NotificationChannel {
 
 struct Notification {
     std::string title, text;
-    /// Local time.
+    /// Local time, as `DateTime::Now()` tells it.
     DateTime time;
     /// None for a reminder that comes once.
     TimeSpan repeat;

@@ -28,6 +28,7 @@
 #include <vector>
 
 #include "engine/core/Cancel.h"
+#include "engine/core/DateTime.h"
 #include "engine/core/Task.h"
 #include "engine/net/NetError.h"
 #include "engine/net/UrlText.h"
@@ -65,6 +66,8 @@ struct HttpRequest {
 struct HttpResponse {
     int status = 0;
     std::string body;
+    /// When the server answered, by its own clock. Unset if it doesn't say.
+    DateTime date = {};
 
     bool IsSuccess() const { return status >= 200 && status < 300; }
 };

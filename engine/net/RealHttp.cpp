@@ -120,6 +120,15 @@ struct Running {
         return known.tcpi_unacked > 0 && known.tcpi_rtt > 0 && silence > 1.5e-6 * known.tcpi_rtt;
     }
 
+    HttpResponse Finish() {
+        HttpResponse response = sink->Finish(GetStatus());
+        curl_header* date = nullptr;
+        if (curl_easy_header(easy.get(), "Date", 0, CURLH_HEADER, -1, &date) == CURLHE_OK) {
+            const std::time_t seconds = curl_getdate(date->value, nullptr);
+            if (seconds > 0) response.date = DateTime(1970, 1, 1) + TimeSpan::FromSeconds(double(seconds));
+        }
+        return response;
+    }
     int GetStatus() const {
         long status = 0;
         curl_easy_getinfo(easy.get(), CURLINFO_RESPONSE_CODE, &status);
@@ -363,7 +372,7 @@ private:
         const auto doubted = code == CURLE_OK ? running.doubted : std::nullopt;
         try {
             if (code != CURLE_OK) throw running.Explain(code);
-            HttpResponse response = running.sink->Finish(running.GetStatus());
+            HttpResponse response = running.Finish();
             Loop::Post([id, response = std::move(response)]() mutable { responses.Finish(id, std::move(response)); });
         } catch (const NetError& error) {
             Loop::Post([id, error] { responses.Fail(id, error); });

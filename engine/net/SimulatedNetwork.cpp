@@ -130,7 +130,7 @@ Task<void> SimulatedNetwork::Answer(std::uint64_t id, HttpTransfer transfer, Htt
     try {
         HttpBodySink sink(transfer);
         sink.Take(response.status, response.body);
-        response = sink.Finish(response.status);
+        response.body = sink.Finish(response.status).body;
     } catch (const NetError& error) {
         co_return fail(error);
     } catch (const std::exception& error) {  // the disk refuses, which is none of the server's business

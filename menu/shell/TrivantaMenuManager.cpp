@@ -47,7 +47,7 @@ Engine::Task<bool> IsFirstMatchToCome() {
     const auto matches = co_await SessionData::GetBattleHistory(1, 1, SessionData::UserId());
     const auto week = co_await firstWeek;
     if (!matches || !matches->empty() || !week) co_return false;
-    co_return DateTime(week->start_date()).Date() == SessionData::GetServerTime().Date();
+    co_return DateTime(week->start_date()).Date() == DateTime::UtcNow().Date();
 }
 
 /// The player may have gone into a match meanwhile.
@@ -65,16 +65,14 @@ void TrivantaMenuManager::OnAwake() {
         Forget(BeginDay());
         AwaitMidnight();
     });
-    SessionData::ServerTimeTold.Add(this, &TrivantaMenuManager::AwaitMidnight);
     AwaitMidnight();
     Forget(BeginSession());
 }
 
 void TrivantaMenuManager::AwaitMidnight() {
-    const DateTime now = SessionData::GetServerTime();
     const Engine::TimeSpan begunSecond = Engine::TimeSpan::FromSeconds(1);  // clocks aren't quite alike
-    const Engine::TimeSpan left = now.Date() + Engine::TimeSpan::FromDays(1) + begunSecond - now;
-    midnight.Start(DateTime::UtcNow() + left, Foundation::Countdown::Step::Minute, [](Engine::TimeSpan) {});
+    midnight.Start(DateTime::UtcNow().Date() + Engine::TimeSpan::FromDays(1) + begunSecond,
+                   Foundation::Countdown::Step::Minute, [](Engine::TimeSpan) {});
 }
 
 Engine::Task<> TrivantaMenuManager::BeginDay() {

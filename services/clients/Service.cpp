@@ -2,6 +2,7 @@
 #include "services/clients/Service.h"
 
 #include "engine/core/App.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/LowerCase.h"
 #include "engine/core/Message.h"
@@ -64,7 +65,11 @@ Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> respon
         Engine::HttpResponse received = co_await std::move(response);
         Answer answer{std::move(received.body), received.status, received.IsSuccess()};
         if (answer.succeeded && IsWebPage(answer.text)) throw std::runtime_error(unreadable);
-        if (!answer.succeeded) Refuse(answer, label);
+        if (!answer.succeeded) {
+            Refuse(answer, label);
+        } else if (received.date != Engine::DateTime()) {
+            Engine::Clock::HearServer(received.date.Ticks());
+        }
         co_return answer;
     } catch (const std::exception& error) {
         RaiseError(error);

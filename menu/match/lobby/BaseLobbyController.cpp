@@ -215,7 +215,7 @@ Task<void> BaseLobbyController::TellPenalty() {
     const CancelToken showing = GetShowing();
     co_await GetPenaltyInfo();
     if (longestEndTime == 0 || !lastDetail || showing.IsCanceled()) co_return;
-    if (DateTime(longestEndTime) <= DateTime::UtcNow()) {  // this phone's clock is ahead: it can't count down
+    if (DateTime(longestEndTime) <= DateTime::UtcNow()) {  // nothing is left to count down
         co_await ShowErrorPopup(GetResponseMessageString(Client::ApplicationResponseCode(MemberIsPenalized),
                                                          Client::LocalizedParameter::Description));
         co_return;

@@ -1,7 +1,6 @@
 #include "menu/widgets/heroes/LoanCountdown.h"
 
 #include "client/texts/LocalizedData.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 
 namespace Menu {
@@ -10,7 +9,7 @@ using namespace Engine;
 using Client::LocalizedData::GetLocalizedValue;
 
 void LoanCountdown::Start(const Ref<Text>& text, int seconds, std::string word) {
-    const DateTime end(Clock::UtcTicks() + seconds * Clock::TicksPerSecond);
+    const DateTime end = DateTime::UtcNow() + TimeSpan(seconds * TimeSpan::TicksPerSecond);
     countdown.Start(end, Foundation::Countdown::Step::Minute, [text, word](TimeSpan left) {
         if (!text) return;
         text->GetObject().SetActive(left > TimeSpan());

@@ -51,6 +51,15 @@ TEST(DateTime, FollowsTheClocksZone) {
     EXPECT_EQ(DateTime::Now().ToUtc(), DateTime::UtcNow());
 }
 
+TEST(DateTime, FollowsTheServersClock) {
+    Clock::Reset(DateTime(2024, 5, 15, 20).Ticks(), 0);
+    const DateTime real(2024, 5, 15, 18);
+    Clock::HearServer(real.Ticks());
+    EXPECT_EQ(DateTime::UtcNow(), real);
+    Clock::HearServer((real - TimeSpan::FromSeconds(5)).Ticks());  // an answer that was long on its way
+    EXPECT_EQ(DateTime::UtcNow(), real);
+}
+
 TEST(DateTime, ReadsIsoTexts) {
     const struct {
         const char* text;

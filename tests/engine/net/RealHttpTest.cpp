@@ -92,6 +92,7 @@ TEST_F(RealHttpTest, RequestsArriveAsTheyWereMeant) {
 TEST_F(RealHttpTest, EveryAnswerIsAResponse) {
     EXPECT_EQ(Send({HttpVerb::Get, "empty"}).status, 200);
     EXPECT_EQ(Send({HttpVerb::Get, "empty"}).body, "");
+    EXPECT_EQ(Send({HttpVerb::Get, "empty"}).date, DateTime(2024, 5, 15, 10, 0, 30));
     EXPECT_EQ(Send({HttpVerb::Get, "missing"}).status, 404);
     EXPECT_EQ(Send({HttpVerb::Get, "missing"}).body, "no such thing");
     EXPECT_EQ(Send({HttpVerb::Get, "here"}).status, 200);

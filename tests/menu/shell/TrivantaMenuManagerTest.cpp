@@ -113,14 +113,8 @@ TEST_F(MainMenu, ReadsOpenPagesAnewAtMidnight) {
 
 TEST_F(MainMenu, NoticesMidnightByTheBackEndsClock) {
     constexpr std::int64_t Ahead = 600 * Engine::Clock::TicksPerSecond;
-    stage.backEnd.Answer("GET api/daily/User", [](const Peers::BackEnd::Request&) {
-        trivanta::services::daily::model::DailyLoginInfo info;
-        info.set_response_code(1);
-        info.set_login_streak(0x7F);
-        info.set_server_time(Engine::Clock::UtcTicks() + Ahead);
-        return info;
-    });
     Open();
+    Engine::Clock::HearServer(Engine::Clock::UtcTicks() + Ahead);
     Foundation::MenuManager::Show("dailymission");
     stage.Run(1);
     stage.TakeRequests();
