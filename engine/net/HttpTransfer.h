@@ -22,6 +22,8 @@ struct HttpCall {
 struct HttpTransfer {
     /// Seconds without a byte in either direction: then its connection may be dead, and then the request has failed.
     static constexpr int Doubtful = 3, Silent = 20;
+    /// Seconds after which a request is lost that the other side hasn't even taken.
+    static constexpr int Untaken = 10;
 
     HttpCall call;
     /// Whether it may change something. Else it is asked again, on another connection, when its own one seems dead.

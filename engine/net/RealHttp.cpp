@@ -120,6 +120,12 @@ struct Running {
         return known.tcpi_unacked > 0 && known.tcpi_rtt > 0 && silence > 1.5e-6 * known.tcpi_rtt;
     }
 
+    /// Lets the system forget what hasn't been taken: it mustn't arrive when the player has been told that it is lost.
+    void Abort() const {
+        constexpr linger Forgotten{.l_onoff = 1, .l_linger = 0};
+        setsockopt(socket, SOL_SOCKET, SO_LINGER, &Forgotten, sizeof Forgotten);
+    }
+
     HttpResponse Finish() {
         HttpResponse response = sink->Finish(GetStatus());
         curl_header* date = nullptr;
@@ -249,11 +255,13 @@ private:
     void FindSilent() {
         for (Running* const running : GetAll()) {
             const double silence = running->GetSilence().count();
-            if (silence >= HttpTransfer::Silent) {
-                running->refused.emplace(NetFailure::TimedOut, fmt::format("Silent for {} s", HttpTransfer::Silent));
+            const bool isCutOff = running->IsCutOff(silence);
+            if (silence >= (isCutOff ? HttpTransfer::Untaken : HttpTransfer::Silent)) {
+                running->refused.emplace(NetFailure::TimedOut, fmt::format("Silent for {:.0f} s", silence));
+                if (isCutOff) running->Abort();
                 Finish(*running, CURLE_OPERATION_TIMEDOUT);
             } else if (silence >= HttpTransfer::Doubtful && MayBeAskedAgain(*running)) {
-                if (running->IsCutOff(silence)) {
+                if (isCutOff) {
                     TrustOnlySince(SteadyClock::now());
                 } else if (!IsAskingAgain(running->transfer.call.address)) {
                     AskAgain(*running, SteadyClock::now());
