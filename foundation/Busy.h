@@ -4,6 +4,10 @@
 //     const auto busy = loading->Begin();                       // gone at the end of the scope, however it ends
 //     const auto friends = co_await SessionData::GetFriends();
 //
+// What a screen reads again by itself needs none, as long as it has something to show:
+//
+//     const auto busy = loading->Begin(reading.IsAsked() || rows.Count() == 0);
+//
 // For a single request, so that what comes of it is shown without the sign:
 //
 //     if (co_await loading->During(SessionData::ClaimReward(id))) co_await ShowRewards(rewards);
@@ -23,9 +27,9 @@ namespace Foundation {
 
 class Busy : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    auto Begin() {
-        Enter();
-        return Engine::ScopeGuard([self = Engine::Ref<Busy>(this)] {
+    auto Begin(bool isSeen = true) {
+        if (isSeen) Enter();
+        return Engine::ScopeGuard([self = Engine::Ref<Busy>(isSeen ? this : nullptr)] {
             if (self) self->Leave();
         });
     }

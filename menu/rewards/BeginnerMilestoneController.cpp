@@ -74,7 +74,7 @@ void BeginnerMilestoneController::OnAwake() {
                                     });
                                     claiming.JoinAll(row);
                                 });
-    beginnerMilestoneScrollRect->Reload.Add(this, [this] { Forget(UpdateBeginnerMilestone()); });
+    beginnerMilestoneScrollRect->Reload.Add(this, [this] { Forget(reading.Again()); });
 }
 
 void BeginnerMilestoneController::OnShow(const std::string&, const Foundation::ScreenData&) {
@@ -88,9 +88,8 @@ void BeginnerMilestoneController::OnClosed(const std::string&) {
 }
 
 Task<void> BeginnerMilestoneController::UpdateBeginnerMilestone() {
-    if (GetShowing().IsCanceled()) co_return;  // the player left while something was claimed
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || beginnerMilestoneList.Count() == 0);
     const auto milestones = co_await SessionData::GetBeginnerMilestoneInfo();
     if (!milestones || !load.IsLatest()) co_return;
     int count = 0, claimed = 0;
@@ -105,14 +104,13 @@ Task<void> BeginnerMilestoneController::UpdateBeginnerMilestone() {
 
 Task<void> BeginnerMilestoneController::ClaimReward(int missionId) {
     const bool isClaimed = bool(co_await loadingIndicator->During(SessionData::ClaimBeginnerMilestone(missionId)));
-    const auto known = UpdateBeginnerMilestone();
-    if (isClaimed) {
-        const std::string feature = LocalizedData::GetBeginnerMilestoneString(
-            BeginnerMilestoneId(missionId), LocalizedMissionParameter::FeaturesUnlock);
-        co_await ShowNotice(GetLocalizedValue("mission_congratulations"),
-                            GetLocalizedValue("mission_featureunlocked") + " " + feature);
-        ReportFeature(missionId);
-    }
+    if (!isClaimed) co_return co_await reading.Ended();
+    const auto known = reading.Again();
+    const std::string feature = LocalizedData::GetBeginnerMilestoneString(BeginnerMilestoneId(missionId),
+                                                                          LocalizedMissionParameter::FeaturesUnlock);
+    co_await ShowNotice(GetLocalizedValue("mission_congratulations"),
+                        GetLocalizedValue("mission_featureunlocked") + " " + feature);
+    ReportFeature(missionId);
     co_await known;
 }
 

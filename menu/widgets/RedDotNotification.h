@@ -32,7 +32,8 @@ public:
 
 protected:
     virtual void OnStart() {}
-    /// Refreshes the badge, also when it becomes visible again. Does nothing while the last refresh still runs.
+    /// Refreshes the badge, also when it becomes visible again, until nothing that it reads is missing. Does nothing while
+    /// the last refresh still runs.
     virtual void OnActionTriggered();
     virtual Engine::Task<> RefreshDataAtHome() { co_return; }
     virtual Engine::Task<> RefreshDataAuto();
@@ -43,6 +44,8 @@ protected:
     void SetCount(int count);
 
 private:
+    Engine::Task<> RefreshUntilKnown();
+
     /// The dot. When the template has none, a plain one is added at the object's corner.
     Engine::Ref<Engine::SceneObject> notificationObject;
     /// The number on the dot, created when it is needed.

@@ -16,7 +16,8 @@ public:
     /// The text of a reply's `response_code`.
     static std::string ParseErrorCode(int code);
 
-    auto Get() { return Get<AchievementModel::AchievementResult>("api/achievement"); }
+    /// Its name tells it from the events' `Get`: an error is told once for each read that fails.
+    auto Get() { return Get<AchievementModel::AchievementResult>("api/achievement", "GetAchievements"); }
     auto Claim(int achievementId) {
         return Post<AchievementModel::AchievementClaimResult>("api/achievement", {{"achievement", achievementId}});
     }

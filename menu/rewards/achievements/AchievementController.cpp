@@ -67,7 +67,7 @@ void AchievementController::OnAwake() {
                               });
                               claiming.JoinAll(row);
                           });
-    achievementScrollRect->Reload.Add(this, [this] { Forget(LoadAchievements()); });
+    achievementScrollRect->Reload.Add(this, [this] { Forget(reading.Again()); });
 }
 
 void AchievementController::OnShow(const std::string&, const Foundation::ScreenData&) {
@@ -84,7 +84,7 @@ void AchievementController::OnClosed(const std::string&) {
 /// one.
 Task<void> AchievementController::LoadAchievements() {
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || achievementList.Count() == 0);
     const auto [achievements, rewards] =
         co_await WhenAll(SessionData::GetAchievementList(), SessionData::GetAchievementRewardsList());
     if (!load.IsLatest()) co_return;

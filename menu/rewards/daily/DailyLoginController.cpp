@@ -122,9 +122,8 @@ void DailyLoginController::OnClosing(const std::string&) {
 // ---- What there is ----
 
 Task<void> DailyLoginController::UpdateDailyLogin() {
-    if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked());
     const auto [rewards, login, bonus] = co_await WhenAll(
         SessionData::GetWeeklyLoginTable(), SessionData::GetUserDailyLoginInfo(), SessionData::GetDailyLoginBonus());
     if (!rewards || !login || !bonus || !load.IsLatest()) co_return;
@@ -184,7 +183,7 @@ Task<void> DailyLoginController::ClaimPressed() {
     {
         const ScopeGuard end([this] { delayRaycast->SetActive(false); });
         const auto reply = co_await loadingIndicator->During(SessionData::DailyClaim());
-        if (!reply) co_return co_await UpdateDailyLogin();
+        if (!reply) co_return co_await reading.Ended();
         delayRaycast->SetActive(!showing.IsCanceled());
         claimButton->DisableInput();
         const Ref<DailyLoginStampListItem> stamp = stampObjectList[currDayStampObjectIndex];
@@ -193,7 +192,7 @@ Task<void> DailyLoginController::ClaimPressed() {
         DataCollection::TrackDailyLogin(monthlyClaimedCount + 1);
         if (!showing.IsCanceled()) co_await stamp->ConfirmClaim();
     }
-    co_await UpdateDailyLogin();
+    co_await reading.Again();
 }
 
 }  // namespace Menu::Rewards

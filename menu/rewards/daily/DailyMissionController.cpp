@@ -42,9 +42,7 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string&) override {
-        reading.Begin(GetShowing(), [this] { return LoadDailyMission(); });
-    }
+    void OnUnhidden(const std::string&) override { Read(); }
     void OnClosed(const std::string& path) override;
 
 private:
@@ -52,6 +50,11 @@ private:
     struct Claim;
     static const Claim OfMission, OfDailyActivity, OfWeeklyActivity;
 
+    /// From the first mission on: the player has come, or has come back.
+    void Read() {
+        missionScrollrect->SetHorizontalPosition(0);
+        reading.Begin(GetShowing(), [this] { return LoadDailyMission(); });
+    }
     Task<void> LoadDailyMission();
     /// Claimable missions first, then those in progress, then the claimed ones.
     std::vector<int> SortMissions(const trivanta::services::mission::model::MissionInfo& info) const;
@@ -134,7 +137,7 @@ void DailyMissionController::OnShow(const std::string&, const Foundation::Screen
     leftArrow->SetEnabled(false);
     rightArrow->SetEnabled(false);
     activityPanel->GetObject().SetActive(false);
-    reading.Begin(GetShowing(), [this] { return LoadDailyMission(); });
+    Read();
 }
 
 void DailyMissionController::OnClosed(const std::string&) {
@@ -145,9 +148,8 @@ void DailyMissionController::OnClosed(const std::string&) {
 }
 
 Task<void> DailyMissionController::LoadDailyMission() {
-    if (GetShowing().IsCanceled()) co_return;  // the player left while something was claimed
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || dailyMissionList.Count() == 0);
     const auto [info, table, daily, weekly, chests, left] = co_await WhenAll(
         SessionData::GetDailyMissionInfo(), SessionData::GetDailyMissionRewards(), SessionData::GetEnergy(),
         SessionData::GetWeeklyEnergy(), SessionData::GetEnergyRewards(), SessionData::GetTimeRemaining());
@@ -162,7 +164,6 @@ Task<void> DailyMissionController::LoadDailyMission() {
         dailyMissionList.Place(id, place++)->UpdateMissionData(mission, rewards[id]);
     }
     dailyMissionList.Trim(static_cast<std::size_t>(place));
-    missionScrollrect->SetHorizontalPosition(0);
     activityPanel->GetObject().SetActive(true);
     activityPanel->dailyPanel->UpdateActivity(*daily, *chests, left->daily());
     activityPanel->weeklyPanel->UpdateActivity(*weekly, *chests, left->weekly());
@@ -183,10 +184,11 @@ std::vector<int> DailyMissionController::SortMissions(
 }
 
 Task<void> DailyMissionController::Run(Claim claim, int id, Items rewards) {
-    if (!co_await loadingIndicator->During(claim.claim(id))) co_return co_await LoadDailyMission();
+    if (!co_await loadingIndicator->During(claim.claim(id))) co_return co_await reading.Ended();
     SessionData::RefreshGranted(rewards, claim.source);
     if (claim.report) claim.report(id);
-    const auto known = LoadDailyMission();
+    missionScrollrect->SetHorizontalPosition(0);  // what was claimed moves to the end
+    const auto known = reading.Again();
     if (claim.opensChest) co_await ShowBoxOpening(BoxAnimationType::Common);
     co_await ShowRewards(rewards, claim.source);
     co_await known;

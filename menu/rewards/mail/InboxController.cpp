@@ -49,11 +49,9 @@ private:
     void OnTabSelected(const std::string& tab);
     void Choose(MailType type);
     void Read() {
-        reading.Begin(GetShowing(), [this] {
-            loader.Reload();
-            return Task<>::Of();
-        });
+        reading.Begin(GetShowing(), [this] { return loader.ReadAgain(); });
     }
+    /// From the first page on, without an open letter.
     void Reload();
     Task<Foundation::PageResult> LoadPage(Foundation::PageRequest page);
     void UpdateAllButtonState();
@@ -172,17 +170,17 @@ void InboxController::OnTabSelected(const std::string& tab) {
 
 void InboxController::Reload() {
     CloseMail();
+    loader.Reset();
     Read();
 }
 
 Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
     const MailType type = currentMailType;
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(!page.isAgain);
     const bool isThere = bool(co_await SessionData::GetMailHeaders());
     const auto headers = co_await SessionData::GetMailHeaders(type, page.number, PageSize);
     if (type != currentMailType || !page.IsWanted()) co_return PageResult::Last;
     if (!isThere) co_return PageResult::Failed;
-    reading.End();
     UpdateAllButtonState();
     int place = (page.number - 1) * PageSize;
     for (const MailHeader& header : headers) {
@@ -192,10 +190,11 @@ Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
         if (isNew) row->Tapped.Add(this, [this, id] { Forget(ShowMailDetail(id)); });
         Forget(row->SetData(header));
     }
-    items.Trim(static_cast<std::size_t>(place));
+    const bool isLast = std::cmp_less(headers.size(), PageSize);
+    if (isLast || page.IsEnd()) items.Trim(static_cast<std::size_t>(place));
     emptyWords = "inboxmail_mailavailable";
     UpdateDescription();
-    co_return std::cmp_less(headers.size(), PageSize) ? PageResult::Last : PageResult::More;
+    co_return isLast ? PageResult::Last : PageResult::More;
 }
 
 void InboxController::UpdateAllButtonState() {

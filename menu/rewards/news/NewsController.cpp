@@ -5,6 +5,7 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ScrollRectSnap.h"
@@ -29,13 +30,15 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string&) override {
+        reading.Begin(GetShowing(), [this] { return LoadFeaturedNews(); });
+    }
     void OnClosed(const std::string& path) override;
 
 private:
     void Open(const std::string& tab);
     Task<void> LoadFeaturedNews();
     void ShowFeaturedNews();
-    void ClearFeaturedNews();
     void Read(const NewsItem& header);
     void ShowNewsList();
     void OnExitPressed();
@@ -46,7 +49,7 @@ private:
     Ref<NewsFeaturedListItem> newsFeaturedPrefab;
     Ref<NewsList> newsList;
     Ref<NewsBodyPanel> newsBody;
-    std::vector<Ref<NewsFeaturedListItem>> featuredItems;
+    Foundation::KeyedRows<int, NewsFeaturedListItem> featuredItems;
     /// Whether there are banners. They may still be loading, but the list leaves room for them.
     bool hasFeatured = false;
     Services::NewsType currentType{};
@@ -91,6 +94,8 @@ void NewsController::OnAwake() {
     exitButton->ButtonUp.Add(this, &NewsController::OnExitPressed);
     newsList->HeaderPressed.Add(this, &NewsController::Read);
     newsBody->BackPressed.Add(this, &NewsController::ShowNewsList);
+    featuredItems.SetUp(newsFeaturedPrefab, &featuredScrollRect->Get<ScrollRect>()->GetContent()->GetObject(),
+                        [this](NewsFeaturedListItem& item) { item.ItemPressed.Add(this, &NewsController::Read); });
 }
 
 void NewsController::OnShow(const std::string& path, const Foundation::ScreenData&) {
@@ -98,18 +103,14 @@ void NewsController::OnShow(const std::string& path, const Foundation::ScreenDat
     const std::string tab = begin == path.npos ? "all" : path.substr(begin + 1, path.find('/', begin + 1) - begin - 1);
     Open(tab);
     tabGroup->SetSelected(tab);
-    reading.Begin(GetShowing(), [this] { return LoadFeaturedNews(); });
+    OnUnhidden(path);
 }
 
 void NewsController::OnClosed(const std::string&) {
     featuredLoads.Drop();
     newsList->Close();
-    ClearFeaturedNews();
-}
-
-void NewsController::ClearFeaturedNews() {
     hasFeatured = false;
-    for (const auto& item : std::exchange(featuredItems, {})) Destroy(item);
+    featuredItems.Clear();
 }
 
 void NewsController::OnExitPressed() {
@@ -125,27 +126,24 @@ void NewsController::Open(const std::string& tab) {
 
 Task<void> NewsController::LoadFeaturedNews() {
     const auto load = featuredLoads.Next();
-    ClearFeaturedNews();
     const auto language = LanguageId(PersistentLocalData::Settings().language.GetValue());
     const auto featured = co_await SessionData::GetFeaturedNews(language);
     if (!featured || !load.IsLatest()) co_return;
     reading.End();
     hasFeatured = std::ranges::any_of(featured->news(), [](const auto& news) { return !news.banner_url().empty(); });
     ShowFeaturedNews();
+    const std::size_t before = featuredItems.Count();
+    int count = 0;
     for (const auto& news : featured->news()) {
         if (news.banner_url().empty()) continue;
         const SpriteRef banner =
             co_await MenuUtility::GetCloudImageV2(NewsFolder, news.banner_url(), news.banner_checksum());
         if (!load.IsLatest()) co_return;
-        if (!banner) continue;
-        auto* scroll = featuredScrollRect->Get<ScrollRect>();
-        featuredItems.push_back(Instantiate(newsFeaturedPrefab, &scroll->GetContent()->GetObject()));
-        featuredItems.back()->ItemPressed.Add(this, &NewsController::Read);
-        featuredItems.back()->SetData({featured, news}, banner);
+        if (banner) featuredItems.Place(count, count)->SetData({featured, news}, banner), ++count;
     }
-    if (!load.IsLatest()) co_return;
-    hasFeatured = !featuredItems.empty();
-    featuredScrollRect->ReCountChild();
+    featuredItems.Trim(std::size_t(count));
+    hasFeatured = count > 0;
+    if (before != featuredItems.Count()) featuredScrollRect->ReCountChild();
     ShowFeaturedNews();
 }
 

@@ -23,9 +23,10 @@ void NewsHeaderListItem::OnCreated() {
 
 Task<void> NewsHeaderListItem::SetData(NewsItem data, NewsType currentTabbing) {
     const auto fill = fills.Next();
+    const bool hasOther = !currentHeader || currentHeader->banner_url() != data->banner_url();
     currentHeader = data;
     titleText->SetText(GetTitleLine(data));
-    bannerImage->GetObject().SetActive(false);
+    if (hasOther) bannerImage->GetObject().SetActive(false);
     if (currentTabbing == NewsType::All || data->banner_url().empty()) co_return;
     const SpriteRef banner =
         co_await MenuUtility::GetCloudImageV2(NewsFolder, data->banner_url(), data->banner_checksum());

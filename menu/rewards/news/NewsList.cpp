@@ -14,7 +14,6 @@ ENGINE_COMPONENT(NewsList);
 ENGINE_SHEET(NewsList, "headerScrollRect+(_ / emptyText'@news_empty' / _) / _ prevButton {pageButtons} nextButton _");
 
 namespace {
-using NewsResult = SessionData::Found<SessionData::EventModel::NewsResult2>;
 constexpr int HeaderCountPerPage = 10, DefaultPageCount = 5, BulkSize = HeaderCountPerPage * DefaultPageCount;
 }  // namespace
 
@@ -43,35 +42,37 @@ void NewsList::Open(NewsType type) {
 
 void NewsList::Close() {
     loads.Drop();
-    reading.End();
+    reading.Stop();
     newsItems.Clear();
 }
 
 void NewsList::GoToBulk(int bulk) {
     bulkPage = bulk;
     page = (bulk - 1) * DefaultPageCount + 1;
-    reading.Begin([this] { return LoadData(); });
-}
-
-Task<void> NewsList::LoadData() {
-    const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
     newsItems.Clear();
     currentBulkResult = {};
     emptyText->GetObject().SetActive(false);
     prevButton->DisableInput();
     nextButton->DisableInput();
+    reading.Begin([this] { return LoadData(); });
+}
+
+Task<void> NewsList::LoadData() {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin(!currentBulkResult);
     const auto language = LanguageId(PersistentLocalData::Settings().language.GetValue());
     const auto [bulk, behind] =
         co_await WhenAll(SessionData::GetRecentNewsV2(bulkPage, language, int(currentType), BulkSize),
                          SessionData::GetRecentNewsV2(bulkPage + 1, language, int(currentType), BulkSize));
     if (!load.IsLatest()) co_return;
-    if (bulk) reading.End();
-    currentBulkResult = bulk ? bulk : NewsResult(SessionData::EventModel::NewsResult2());
-    UpdateList();
-    if (!bulk) emptyText->GetObject().SetActive(false);  // until it is known whether there are any
+    if (bulk && behind) reading.End();
+    if (bulk) {
+        const bool isNew = !std::exchange(currentBulkResult, bulk);
+        UpdateList();
+        if (isNew) headerScrollRect->SetVerticalPosition(1);
+    }
     UpdatePageButtons();
-    prevButton->GetObject().SetActive(page != 1);
+    prevButton->GetObject().SetActive(bulkPage != 1);
     nextButton->GetObject().SetActive(behind && behind->news_size() > 0);
     prevButton->EnableInput();
     nextButton->EnableInput();
@@ -85,15 +86,15 @@ void NewsList::UpdateList() {
     }
     newsItems.Trim(static_cast<std::size_t>(count));
     emptyText->GetObject().SetActive(count == 0);
-    headerScrollRect->SetVerticalPosition(1);
 }
 
-/// Called when the page that is shown is the first of its bulk.
 void NewsList::UpdatePageButtons() {
-    const int pages = (currentBulkResult->news_size() + HeaderCountPerPage - 1) / HeaderCountPerPage;
+    const int first = (bulkPage - 1) * DefaultPageCount + 1;
+    const int news = currentBulkResult ? currentBulkResult->news_size() : 0;
+    const int pages = (news + HeaderCountPerPage - 1) / HeaderCountPerPage;
     int place = 0;
     for (const auto& button : pageButtons) {
-        button->SetIndex(page + place);
+        button->SetIndex(first + place);
         button->UpdateView(page);
         button->GetObject().SetActive(place++ < pages);
     }
@@ -104,6 +105,7 @@ void NewsList::OnPageButtonPressed(int index) {
     for (const auto& button : pageButtons) button->UpdateView(index);
     page = index;
     UpdateList();
+    headerScrollRect->SetVerticalPosition(1);
 }
 
 }  // namespace Menu::Rewards

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Cell.h"
+#include "foundation/MenuManager.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Letters.h"
@@ -35,6 +36,15 @@ TEST_F(HomeBadges, CountMissionsAndChestsThatCanBeClaimed) {
     stage.Tap("okButton");
     stage.Back();
     EXPECT_EQ(stage.Read("expandButton"), "Activities\n2");
+}
+
+TEST_F(HomeBadges, ComeThoughTheFirstAnswersWereLost) {
+    missions.daily.front().progress = missions.daily.front().target;
+    stage.backEnd.Fail("GET api/Mission/Daily", {.status = 500, .times = 1});
+    Open();
+    while (Foundation::MenuManager::GetPopupCount() > 0) stage.Back();
+    stage.Run(7);
+    EXPECT_EQ(stage.Read("expandButton"), "Activities\n1");
 }
 
 TEST_F(HomeBadges, TheFirstStepsAreGoneWhenAllAreClaimed) {

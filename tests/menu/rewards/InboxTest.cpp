@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "client/session/Doubted.h"
 #include "foundation/MenuManager.h"
 #include "menu/rewards/mail/MailText.h"
 #include "peers/stage/Stage.h"
@@ -48,6 +49,9 @@ TEST_F(Inbox, ListsGrowPageByPage) {
         stage.Run(0.5);
     }
     EXPECT_TRUE(stage.Sees("Letter 23."));
+    Client::SessionData::Doubted.Raise();
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("Letter 23.")) << "also when they were read again";
     stage.Back();
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
 }

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/DateTime.h"
+#include "foundation/MenuManager.h"
 #include "menu/rewards/daily/ActivityPanel.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
@@ -12,6 +13,7 @@ namespace Menu::Rewards {
 namespace {
 
 using namespace Peers;
+using Foundation::MenuManager;
 using testing::ElementsAre;
 
 struct MissionsTest : testing::Test {
@@ -43,6 +45,14 @@ TEST_F(MissionsTest, WhatCanBeClaimedStandsFirst) {
     EXPECT_TRUE(stage.Sees("Congratulations!"));
     stage.Tap("okButton");
     EXPECT_THAT(rewards(), ElementsAre("503", "401", "203", "301"));
+
+    stage.backEnd.Fail("GET api/Mission/Daily", {.status = 500});
+    stage.Tap("claimButton");
+    stage.Run(1);
+    while (MenuManager::GetPopupCount() > 0) stage.Back();
+    stage.backEnd.Recover();
+    stage.Run(7);
+    EXPECT_THAT(rewards(), ElementsAre("401", "203", "301", "503")) << "what was claimed is read until it is known";
 }
 
 TEST_F(MissionsTest, ChestsOpenOnceForWhoeverIsActive) {
