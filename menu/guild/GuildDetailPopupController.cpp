@@ -41,15 +41,15 @@ void GuildDetailPopupController::OnShow(const Foundation::ScreenData& data) {
     guildMemberText->SetText(fmt::format("{}: <color=#F7F7F7>{}/{}</color>", GetLocalizedValue("guild_members"),
                                          guild.member, guild.maxMember));
     guildRequirementText->SetText(GetRequirementText(guild.requirement));
-    reading.Begin([this, id = guild.id] { return LoadDetail(id); });
+    reading.Begin([=, this] { return LoadDetail(guild.id, guild.name); });
 }
 
-Engine::Task<void> GuildDetailPopupController::LoadDetail(int guildId) {
-    const auto busy = loading->Begin();
+Engine::Task<void> GuildDetailPopupController::LoadDetail(int guildId, std::string name) {
+    const auto busy = loading->Begin(reading.IsAsked() || guildLeaderText->GetText().empty());
     const auto detail = co_await Client::SessionData::GetGuildDetail(guildId);
     if (!detail) co_return;
     reading.End();
-    guildNameText->SetText(fmt::format("[{}] {}", Text::Plain(detail->initial()), guildNameText->GetText()));
+    guildNameText->SetText(fmt::format("[{}] {}", Text::Plain(detail->initial()), Text::Plain(name)));
     guildLeaderText->SetText(Text::Plain(detail->leader_username()));
     guildMottoText->SetText(Text::Plain(detail->motto()));
     GuildRules rules;

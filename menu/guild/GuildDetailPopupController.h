@@ -43,7 +43,7 @@ protected:
 
 private:
     /// What lists don't tell.
-    Engine::Task<void> LoadDetail(int guildId);
+    Engine::Task<void> LoadDetail(int guildId, std::string name);
 
     Engine::Ref<GuildEmblem> emblem;
     Engine::Ref<Engine::Text> guildNameText, guildLevelText, guildMemberText, guildLeaderText, guildRequirementText,

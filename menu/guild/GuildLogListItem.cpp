@@ -40,14 +40,22 @@ void DropGap(std::string& text) {
     if (begin != std::string::npos && end != std::string::npos) text.erase(begin, end + 1 - begin);
 }
 
+struct LogText {
+    std::string words;
+    /// Whether all names in it are known.
+    bool isWhole = true;
+};
+
 /// Fills the parameters into the log's text. Any other parameter replaces the text.
-Engine::Task<std::string> WriteLog(int log, std::string parameters) {
+Engine::Task<LogText> WriteLog(int log, std::string parameters) {
+    bool isWhole = true;
     std::string content = LocalizedData::GetGuildLogString(GuildLogId(log), LocalizedParameter::Content);
     const Json document = Json::Parse(parameters);
     for (const auto& [key, value] : document.Members()) {
         std::string word;
         if (key == "user_id" || key == "in_charge") {
             word = co_await GetPlayerName(value.ToInt());
+            isWhole = isWhole && !word.empty();
         } else if (key == "after_rank") {
             const auto rank = Services::MemberRank(value.ToInt());
             const bool isVice = rank == Services::MemberRank::Officer;
@@ -62,15 +70,16 @@ Engine::Task<std::string> WriteLog(int log, std::string parameters) {
         }
     }
     DropGap(content);
-    co_return content.empty() ? LocalizedData::GetLocalizedValue("guild_logother") : content;
+    co_return {content.empty() ? LocalizedData::GetLocalizedValue("guild_logother") : content, isWhole};
 }
 
 }  // namespace
 
 Engine::Task<void> GuildLogListItem::Write(int log, std::string parameters) {
     const auto write = writes.Next();
-    const std::string text = co_await WriteLog(log, std::move(parameters));
-    if (write.IsLatest()) logContentText->SetText(text);
+    const LogText text = co_await WriteLog(log, std::move(parameters));
+    if (!write.IsLatest()) co_return;
+    if (text.isWhole || logContentText->GetText().empty()) logContentText->SetText(text.words);
 }
 
 void GuildLogListItem::SetData(const GuildModel::GuildLogItem& item) {

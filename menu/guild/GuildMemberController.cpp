@@ -91,15 +91,17 @@ Task<void> GuildMemberController::LoadData() {
 Task<void> GuildMemberController::RefreshMemberList() {
     const Engine::CancelToken refresh = refreshing.GetToken();
     const int guild = co_await GetGuildId();
-    const auto members = guild == 0 ? FoundList<GuildModel::GuildMember>() : co_await GetGuildMemberList(guild);
+    if (guild == 0) co_return scrollRect->SetFailed(true);
+    const auto [members, leads, isVice, isTester, overview] =
+        co_await WhenAll(GetGuildMemberList(guild), IsGuildLeader(false), IsGuildViceLeader(false), GetTesterStatus(),
+                         GetCurrentGuildInfo());
+    if (refresh.IsCanceled()) co_return;
     scrollRect->SetFailed(!members);
     if (!members) co_return;
-    GuildViewer viewer{.userId = OwnId()};
-    viewer.leads = co_await IsGuildLeader(false) == Answer::Yes;
-    viewer.isVice = co_await IsGuildViceLeader(false) == Answer::Yes;
-    viewer.isTester = co_await GetTesterStatus();
-    const auto overview = co_await GetCurrentGuildInfo();
-    if (refresh.IsCanceled()) co_return;
+    viewer.userId = OwnId();
+    if (leads != Answer::Unknown) viewer.leads = leads == Answer::Yes;
+    if (isVice != Answer::Unknown) viewer.isVice = isVice == Answer::Yes;
+    viewer.isTester = isTester;
     int count = 0;
     for (const auto& member : *members) memberItemsList.Place(member.user_id(), count++)->SetData(member, viewer);
     memberItemsList.Trim(std::size_t(count));

@@ -48,6 +48,8 @@ private:
     Foundation::KeyedRows<int, GuildMemberListItem> memberItemsList;
     Foundation::PollLoop refreshing;
     Foundation::ActionSlot acting;
+    /// The player, with his rank as it was last known.
+    GuildViewer viewer;
     /// How far the list was scrolled when a box was opened.
     Engine::Vec2 openedAt;
 };

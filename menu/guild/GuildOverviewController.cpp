@@ -60,11 +60,13 @@ void GuildOverviewController::OnShow(const std::string&, const Foundation::Scree
 }
 
 void GuildOverviewController::OnUnhidden(const std::string&) {
-    logScrollRect->SetVerticalPosition(1);
+    for (const auto& list : {descriptionScrollRect, logScrollRect}) list->SetVerticalPosition(1);
     reading.Begin(GetShowing(), [this] { return UpdateGuildInfo(); });
 }
 
-void GuildOverviewController::OnClosed(const std::string&) { logScrollRect->SetVerticalPosition(1); }
+void GuildOverviewController::OnClosed(const std::string&) {
+    for (const auto& list : {descriptionScrollRect, logScrollRect}) list->SetVerticalPosition(1);
+}
 
 // ---- What the guild is ----
 
@@ -82,7 +84,7 @@ Task<bool> GuildOverviewController::ShowEditButtons() {
 Task<void> GuildOverviewController::UpdateGuildInfo() {
     constexpr TimeSpan Probation(7 * TimeSpan::TicksPerDay);
     const auto update = updates.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || guildName->GetText().empty());
     auto activityTask = GetEligibleActivity();
     auto overviewTask = GetCurrentGuildInfo();
     auto joinDateTask = GetGuildJoinDate();
@@ -102,8 +104,8 @@ Task<void> GuildOverviewController::UpdateGuildInfo() {
         donateAvailable = isOpen(GuildActivity::Donate);
         attendanceButton->SetTakesInput(isOpen(GuildActivity::CheckIn));
     }
-    donatesFrom = DateTime(joinDate) + Probation;
-    const bool isNew = joinDate != 0 && DateTime::UtcNow() < donatesFrom;
+    if (joinDate != 0) donatesFrom = DateTime(joinDate) + Probation;
+    const bool isNew = DateTime::UtcNow() < donatesFrom;
     // New members are told how long they wait.
     donationButton->SetTakesInput(donateAvailable ? citrineQuantity.has_value() : isNew);
     if (!overview) co_return;
@@ -121,7 +123,6 @@ void GuildOverviewController::ShowGuild(const GuildModel::GuildOverviewResult& g
     copyNameButton->Show();
     descriptionCache = guild.motto();
     guildDescription->SetText(Text::Plain(descriptionCache));
-    descriptionScrollRect->SetVerticalPosition(1);
     leaderNameText->SetText(
         fmt::format("{}: {}", GetLocalizedValue("guild_leader"), Text::Plain(guild.leader_username())));
     guildMemberText->SetText(fmt::format("{}: <color=#F7F7F7>{}/{}</color>", GetLocalizedValue("guild_members"),

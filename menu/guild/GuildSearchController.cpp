@@ -47,7 +47,6 @@ void GuildSearchController::OnAwake() {
 
 void GuildSearchController::OnShow(const std::string&, const Foundation::ScreenData&) {
     penalty->GetObject().SetActive(false);
-    Forget(ShowPenalty(penalty));
     lastSearchValue.clear();
     searchInputField->SetText("");
     searchRandomSeed = Engine::Random::Whole(1, 10);
@@ -61,24 +60,31 @@ void GuildSearchController::OnClosed(const std::string&) { pages.Reset(); }
 void GuildSearchController::RefreshList() {
     emptyText->GetObject().SetActive(false);
     scrollRect->GetContent()->SetAnchoredPosition({});
-    pages.Reload();
+    pages.Reset();
+    Read();
+}
+
+Task<bool> GuildSearchController::ReadList() {
+    Forget(ShowPenalty(penalty));
+    co_return co_await pages.ReadAgain() && ownRank;
 }
 
 Task<PageResult> GuildSearchController::LoadPage(Foundation::PageRequest page) {
-    const auto busy = loading->Begin();
+    const auto busy = loading->Begin(!page.isAgain);
     auto rankTask = GetAccountRank();
     const auto guilds = co_await GetSearchGuild(searchRandomSeed, page.number, GuildsPerPage, lastSearchValue);
     const auto rank = co_await rankTask;
     if (!guilds) co_return PageResult::Failed;
     if (!page.IsWanted()) co_return PageResult::Last;
+    if (rank) ownRank = rank->rank();
     int place = (page.number - 1) * GuildsPerPage;
     for (const auto& guild : *guilds) {
-        guildItemList.Place(guild.guild_id(), place++)
-            ->SetData({guilds, guild}, rank ? std::optional(rank->rank()) : std::nullopt);
+        guildItemList.Place(guild.guild_id(), place++)->SetData({guilds, guild}, ownRank);
     }
-    guildItemList.Trim(std::size_t(place));
+    const bool isLast = guilds->size() < GuildsPerPage;
+    if (isLast || page.IsEnd()) guildItemList.Trim(std::size_t(place));
     emptyText->GetObject().SetActive(guildItemList.Count() == 0);
-    co_return guilds->size() < GuildsPerPage ? PageResult::Last : PageResult::More;
+    co_return isLast ? PageResult::Last : PageResult::More;
 }
 
 // ---- Its buttons ----

@@ -9,6 +9,7 @@
 #include "foundation/MenuController.h"
 #include "foundation/PagedLoader.h"
 #include "menu/guild/GuildItem.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Guilds {
 
@@ -19,11 +20,17 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { Read(); }
     void OnClosed(const std::string& path) override;
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return ReadList(); });
+    }
     /// Loads the first page again, and cancels other requests.
     void RefreshList();
+    /// False while something isn't known.
+    Engine::Task<bool> ReadList();
     Engine::Task<Foundation::PageResult> LoadPage(Foundation::PageRequest page);
     Engine::Task<void> Request(GuildItem::Info guild);
     Engine::Task<void> Cancel(GuildItem::Info guild);
@@ -38,6 +45,9 @@ private:
     Foundation::KeyedRows<int, GuildItem> guildItemList;
     Foundation::PagedLoader pages;
     Foundation::ActionSlot acting;
+    Reading reading;
+    /// Which guilds the player may join depends on it.
+    std::optional<int> ownRank;
     std::string lastSearchValue;
     int searchRandomSeed = 1;
 };

@@ -46,7 +46,7 @@ void GuildSettingController::OnUnhidden(const std::string&) {
 
 Task<void> GuildSettingController::LoadData() {
     const auto showing = GetShowing();
-    const auto busy = loading->Begin();
+    const auto busy = loading->Begin(reading.IsAsked() || isLocked);
     const auto [guild, quotas] = co_await WhenAll(GetCurrentGuildInfo(), GetGuildQuota());
     if (showing.IsCanceled()) co_return;
     if (guild) ShowSettings(*guild);

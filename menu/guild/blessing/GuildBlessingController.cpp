@@ -107,21 +107,20 @@ void GuildBlessingController::Back(const std::string&) {
 
 Task<void> GuildBlessingController::UpdateBlessingData() {
     const auto update = updates.Next();
-    const auto busy = loadingIcon->Begin();
-    const auto [blessing, buffs, prizes] =
-        co_await WhenAll(GetBlessingData(), GetBlessingBuffData(), GetBlessingPrize());
-    if (!buffs) co_return;  // nobody knows the highest level
-    const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
-    const bool knowsTreasury = bool(co_await GetCurrentGuildInfo());
-    const int ori = co_await GetORIGuild(), citrine = co_await GetCitrineGuild();
-    if (!update.IsLatest()) co_return;
-    if (blessing && prizes && knowsTreasury) reading.End();
+    const auto busy = loadingIcon->Begin(reading.IsAsked() || !blessingData);
+    const auto [blessing, buffs, prizes, leads, guild, ori, citrine] =
+        co_await WhenAll(GetBlessingData(), GetBlessingBuffData(), GetBlessingPrize(), IsGuildLeader(false),
+                         GetCurrentGuildInfo(), GetORIGuild(), GetCitrineGuild());
+    if (!buffs || !update.IsLatest()) co_return;  // nobody knows the highest level
+    if (blessing && prizes && leads != Answer::Unknown && guild) reading.End();
 
     const int maxLevel = buffs->buff_list_size();
     if (blessing) {
         blessingData = std::make_shared<const Result>(*blessing);
         ShowLevel(*blessing, maxLevel);
-        levelUpButton->GetObject().SetActive(leads && currLevel < maxLevel);
+        if (leads != Answer::Unknown) {
+            levelUpButton->GetObject().SetActive(leads == Answer::Yes && currLevel < maxLevel);
+        }
         levelUpButton->SetTakesInput(ori >= GetNextPrice(*blessing, CurrencyType::ORI) ||
                                      citrine >= GetNextPrice(*blessing, CurrencyType::Citrine));
     }

@@ -53,7 +53,7 @@ void GuildMissionController::OnAwake() {
                            });
     milestonePanel->ClaimMilestoneRewardEvent.Add(
         this, [this](const Rewards& bonus) { claiming.Run([&] { return ClaimMilestoneReward(bonus); }); });
-    scrollRect->Reload.Add(this, [this] { Forget(LoadData()); });
+    scrollRect->Reload.Add(this, [this] { Forget(reading.Again()); });
     claiming.Add(*this, claimAllButton, &GuildMissionController::OnClaimAllPressed);
     guideButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("guildmissionguide"); });
     comingSoon->SetActive(false);
@@ -68,7 +68,6 @@ void GuildMissionController::Clear() {
     countdown.Stop();
     missionTimerText->SetText("");
     milestonePanel->GetObject().SetActive(false);
-    isLoaded = false;
 }
 
 void GuildMissionController::OnShow(const std::string&, const Foundation::ScreenData&) {
@@ -82,10 +81,9 @@ void GuildMissionController::OnHidden(const std::string&) {
     loads.Drop();
 }
 
-/// If loading was interrupted while the page was covered, it starts again.
 void GuildMissionController::OnUnhidden(const std::string&) {
     scrollRect->SetEnabled(true);
-    if (!isLoaded) reading.Begin(GetShowing(), [this] { return LoadData(); });
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void GuildMissionController::OnClosed(const std::string&) {
@@ -97,10 +95,8 @@ void GuildMissionController::OnClosed(const std::string&) {
 // ---- The missions ----
 
 Task<void> GuildMissionController::LoadData() {
-    if (GetShowing().IsCanceled()) co_return;  // the player left while something was claimed
     const auto load = loads.Next();
-    const auto busy = loadingIcon->Begin();
-    isLoaded = false;
+    const auto busy = loadingIcon->Begin(reading.IsAsked() || missionItemsList.Count() == 0);
     const auto missions = co_await GetGuildMission();
     if (!load.IsLatest()) co_return;
     scrollRect->SetFailed(!missions);
@@ -115,7 +111,7 @@ Task<void> GuildMissionController::LoadData() {
     }
     const auto bonus = co_await GetBonusMissionReward();
     const int ownGuild = co_await GetGuildId();
-    if (!load.IsLatest()) co_return;
+    if (!load.IsLatest() || ownGuild == 0) co_return;  // nobody knows in which guild he has claimed
 
     int place = 0, done = 0;
     missionIdDone.clear();
@@ -134,7 +130,6 @@ Task<void> GuildMissionController::LoadData() {
     milestonePanel->UpdateMilestone(done, bonus ? std::optional(ToItems(*bonus)) : std::nullopt,
                                     missions->has_guild_mission() ? &missions->guild_mission() : nullptr);
     milestonePanel->GetObject().SetActive(true);
-    isLoaded = true;
     reading.End();
 }
 
@@ -153,7 +148,9 @@ void GuildMissionController::ShowResetTime(std::int64_t endDate) {
 // ---- Claims ----
 
 Task<void> GuildMissionController::Claim(int missionId, Rewards rewards) {
-    if (!co_await loadingIcon->During(ClaimMission(GuildMissionId(missionId)))) co_return co_await LoadData();
+    if (!co_await loadingIcon->During(ClaimMission(GuildMissionId(missionId)))) {
+        co_return co_await reading.Ended();
+    }
     co_await ShowGain(std::move(rewards));
 }
 
@@ -171,18 +168,20 @@ Task<void> GuildMissionController::OnClaimAllPressed() {
             gained.insert(gained.end(), rewards.begin(), rewards.end());
         }
     }
-    co_await (isClaimed ? ShowGain(std::move(gained)) : LoadData());
+    co_await (isClaimed ? ShowGain(std::move(gained)) : reading.Ended());
 }
 
 Task<void> GuildMissionController::ClaimMilestoneReward(Rewards bonus) {
-    if (!co_await loadingIcon->During(Client::SessionData::ClaimMilestoneReward())) co_return co_await LoadData();
+    if (!co_await loadingIcon->During(Client::SessionData::ClaimMilestoneReward())) {
+        co_return co_await reading.Ended();
+    }
     co_await ShowGain(std::move(bonus));
 }
 
 Task<void> GuildMissionController::ShowGain(Rewards rewards) {
     using Client::DataCollection::ClaimGuildMission;
     RefreshGranted(rewards, ClaimGuildMission);
-    const auto known = LoadData();
+    const auto known = reading.Again();
     if (!rewards.empty()) co_await ShowRewards(std::move(rewards), ClaimGuildMission);
     co_await known;
 }

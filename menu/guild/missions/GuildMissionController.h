@@ -32,7 +32,7 @@ private:
     Engine::Task<void> Claim(int missionId, Rewards rewards);
     Engine::Task<void> OnClaimAllPressed();
     Engine::Task<void> ClaimMilestoneReward(Rewards bonus);
-    /// Shows the rewards, and then loads the missions again.
+    /// Shows the rewards, and reads the missions again.
     Engine::Task<void> ShowGain(Rewards rewards);
 
     Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
@@ -50,7 +50,6 @@ private:
     Foundation::ActionSlot claiming;
     Engine::RequestNumber loads;
     Reading reading;
-    bool isLoaded = false;
 };
 
 }  // namespace Menu::Guilds

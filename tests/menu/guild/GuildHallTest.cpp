@@ -1,6 +1,7 @@
 // What members see and do in their guild, and what only those may who lead it.
 #include <gmock/gmock.h>
 
+#include "client/session/Doubted.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
@@ -119,6 +120,10 @@ TEST_F(GuildHallTest, ItsLogTellsWhoDidWhat) {
     EXPECT_EQ(line(2), "has joined.") << "nobody knows who";
     EXPECT_EQ(line(3), "<color=#c9aa8a>" + name + "</color> is now here.");
     EXPECT_EQ(line(4), "<color=#c9aa8a>" + name + "</color> is now <color=#c9aa8a>vice leader</color> here.");
+    stage.backEnd.Fail("GET api/social/{}/Username", {.status = 500});
+    Client::SessionData::Doubted.Raise();
+    stage.Run(12);
+    EXPECT_EQ(line(3), "<color=#c9aa8a>" + name + "</color> is now here.") << "names that are known stay";
 }
 
 TEST_F(GuildHallTest, ItsMasterGivesItAnotherLook) {
