@@ -73,7 +73,7 @@ Task<Found<EventModel::BuyMissionResult>> GetResetMissionInfo(int eventId) {
     return Ask(EventService::Instance().GetBuyMission(eventId));
 }
 EventChange ResetMission(int eventId) {
-    return Ask(EventService::Instance().BuyMission(eventId), {.codes = UpTo(1)},
+    return Ask(EventService::Instance().BuyMission(eventId), {.codes = UpTo(1)}, cachedEventMissionsV2[eventId],
                [] { Engine::Forget(GetCurrencyData(true, DataCollection::EventExpenditure)); });
 }
 EventChange ShareEvent(int eventId) { return Ask(EventService::Instance().ShareEvent(eventId), {.codes = UpTo(1)}); }

@@ -65,7 +65,10 @@ Cell<Found<EventModel::EventShopResult_v2>> cachedEventCombiShopInfo(300);
 EventPurchase Combine(std::string what, Task<Services::Reply<EventShopBuyResult>> answer) {
     auto reply = co_await std::move(answer);
     Engine::Log::Info("{} {}", what, Engine::MessageText(reply.message));
-    if (!co_await Succeeded(reply, {.codes = UpTo(1)})) co_return {};
+    const bool isGood = co_await Succeeded(reply, {.codes = UpTo(1)});
+    inventoryItem.Invalidate();  // parts were spent, perhaps also when nobody says so
+    cachedEventCombiReqDetail.Invalidate();
+    if (!isGood) co_return {};
     RefreshGranted(reply.message.item_list(), DataCollection::EventExpenditure);
     co_return std::move(reply.message);
 }

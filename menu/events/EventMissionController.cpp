@@ -49,7 +49,7 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnHiding(const std::string& path) override { SetEffects(false); }
+    void OnHiding(const std::string& path) override { PutAway(); }
     void OnUnhidden(const std::string& path) override;
     void OnClosing(const std::string& path) override;
     void OnClosed(const std::string& path) override;
@@ -61,6 +61,10 @@ private:
     Task<> OnClaimPressed(int rewardId, std::vector<Client::QuantitativeItem> rewards);
     Task<> PlayComic(bool isReplay);
     void SetEffects(bool isOn);
+    void PutAway() {
+        loads.Drop();
+        SetEffects(false);
+    }
 
     Ref<Foundation::Button> backButton, guideButton, replayButton;
     Ref<EventMissionListItem> eventMissionPrefab;
@@ -78,6 +82,7 @@ private:
     Foundation::KeyedRows<int, EventMissionListItem> eventMissionItems;
     Foundation::ActionSlot claiming;
     Reading reading;
+    RequestNumber loads;
 };
 
 FOUNDATION_MENU("eventmission", EventMissionController);
@@ -137,7 +142,7 @@ void EventMissionController::OnUnhidden(const std::string&) {
 }
 void EventMissionController::OnClosing(const std::string&) {
     comic->Stop();
-    SetEffects(false);
+    PutAway();
 }
 void EventMissionController::OnClosed(const std::string&) {
     timer.Stop();
@@ -156,17 +161,17 @@ void EventMissionController::SetEffects(bool isOn) {
 // ---- The event ----
 
 Task<> EventMissionController::LoadData() {
-    const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || eventMissionItems.Count() == 0);
     if (!IsCurrent(eventDetail)) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
     for (const auto& button : {guideButton, replayButton}) button->SetTakesInput(bool(eventDetail));
-    if (showing.IsCanceled() || !ShowEvent()) co_return;
+    if (!load.IsLatest() || !ShowEvent()) co_return;
 
     const int eventId = eventDetail->event_id();
     const auto energy = co_await SessionData::GetEventEnergy(eventId);
-    if (!energy || showing.IsCanceled()) co_return;
+    if (!energy || !load.IsLatest()) co_return;
     const auto rewards = co_await SessionData::GetEventEnergyRewards(eventId);
-    if (!rewards || showing.IsCanceled()) co_return;
+    if (!rewards || !load.IsLatest()) co_return;
     const int currentPoint = std::min(energy->energy(), energy->max_energy());
     const bool isNew = eventMissionItems.Count() == 0;
     totalEnergy->SetText(std::to_string(currentPoint));
@@ -204,10 +209,10 @@ bool EventMissionController::ShowEvent() {
 Task<> EventMissionController::OnClaimPressed(int rewardId, std::vector<QuantitativeItem> rewards) {
     const char* const source = DataCollection::ClearEventMission;
     if (!co_await loadingIndicator->During(SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId))) {
-        co_return co_await LoadData();
+        co_return co_await reading.Ended();
     }
     SessionData::RefreshGranted(rewards, source);
-    const auto known = LoadData();
+    const auto known = reading.Again();
     co_await ShowRewards(std::move(rewards), source);
     co_await known;
 }

@@ -172,7 +172,7 @@ void EventNewPlayerMissionController::OnClosed(const std::string&) {
 
 Task<> EventNewPlayerMissionController::LoadData() {
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !missions);
     const auto [newMissions, newRewards] =
         co_await WhenAll(SessionData::GetNewPlayerMission(), SessionData::GetNewPlayerMissionRewards());
     if (!newMissions || !newRewards || !load.IsLatest()) co_return;
@@ -197,6 +197,7 @@ int EventNewPlayerMissionController::FindStartingDay() const {
 
 void EventNewPlayerMissionController::SelectDay(int day) {
     if (day < 1 || day > LastDay) return;
+    selectsDay = false;
     selectedDate = day;
     ApplySelectedDay();
 }
@@ -336,7 +337,7 @@ Task<> EventNewPlayerMissionController::UnlockAllMissions() {
                         !isTester      ? "You're not authorized to access this feature."
                         : isEventEnded ? "The Event has ended. Contact the Backend to reset the Event date."
                                        : "All Missions Unlocked for the current Session.");
-    co_await LoadData();
+    co_await reading.Again();
 }
 
 }  // namespace Menu::Events

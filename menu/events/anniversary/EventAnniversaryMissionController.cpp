@@ -116,7 +116,7 @@ void EventAnniversaryMissionController::OnAwake() {
     shopButton->ButtonUp.Add(this, [] { MenuManager::Show("eventanniversaryshop"); });
     guideButton->ButtonUp.Add(this, [] { MenuManager::Show("eventanniversarymissionguide"); });
     Foundation::ActionSlot::Bind(*this, manualLoginButton, &EventAnniversaryMissionController::OnManualLoginPressed);
-    missionScrollRect->Reload.Add(this, [this] { Forget(LoadData()); });
+    missionScrollRect->Reload.Add(this, [this] { Forget(reading.Again()); });
     missionListItemList.SetUp(
         missionPrefab, &missionScrollRect->GetContent()->GetObject(), [this](AnniversaryMissionListItem& row) {
             row.ClaimClicked.Add(
@@ -150,9 +150,8 @@ void EventAnniversaryMissionController::ShowEnd(bool isOver) {
 
 Task<void> EventAnniversaryMissionController::LoadData() {
     constexpr int EventsOnPage = 10;
-    if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || missionListItemList.Count() == 0);
     const auto [tokens, events, isTester] = co_await WhenAll(
         CountAnniversaryTokens(), SessionData::GetCurrentEvents(EventsOnPage), SessionData::GetTesterStatus());
     if (!load.IsLatest()) co_return;
@@ -193,10 +192,10 @@ bool EventAnniversaryMissionController::OpenEvent(const EventResult& events, boo
 Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {
     const char* const source = DataCollection::ClearEventAnniversaryMission;
     if (!co_await loadingIndicator->During(SessionData::ClaimEventAnniversaryMission(missionId))) {
-        co_return co_await LoadData();
+        co_return co_await reading.Ended();
     }
     SessionData::RefreshGranted(missionRewardsList[missionId], source);
-    const auto known = LoadData();
+    const auto known = reading.Again();
     co_await ShowRewards(missionRewardsList[missionId], source);
     co_await known;
 }
@@ -205,7 +204,7 @@ Task<void> EventAnniversaryMissionController::OnManualLoginPressed() {
     if (!co_await SessionData::GetTesterStatus()) co_return;
     if (!co_await loadingIndicator->During(SessionData::EventAnniversaryMissionLogin())) co_return;
     co_await ShowNotice("Access Granted", "Early Missions Access Unlocked.");
-    co_await LoadData();
+    co_await reading.Again();
 }
 
 /// Each turns and floats at its own pace, every other one the other way.

@@ -48,7 +48,8 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override {
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { OnUnhidden(path); }
+    void OnUnhidden(const std::string& path) override {
         reading.Begin(GetShowing(), [this] { return LoadData(); });
     }
     void OnClosed(const std::string& path) override;
@@ -134,9 +135,8 @@ void EventAnniversaryShopController::OnClosed(const std::string&) {
 }
 
 Task<void> EventAnniversaryShopController::LoadData() {
-    if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || skins.Count() + others.Count() == 0);
     const auto [tokens, isOpen] = co_await WhenAll(CountAnniversaryTokens(), IsOpen());
     if (!load.IsLatest()) co_return;
     if (tokens) resourceAmount->SetText(Format("<sprite index=0> {0}", *tokens));
@@ -174,11 +174,10 @@ Task<void> EventAnniversaryShopController::Trade(ShopItem shopItem) {
     const auto reply = co_await loadingIndicator->During(
         SessionData::BuyAnniversaryShopItem(shopItem.shop_id(), shopItem.token_id(), count));
     SessionData::CellBase::Invalidate(ItemType::Item);  // the tokens have been spent
-    const auto known = LoadData();
-    if (reply) {
-        DataCollection::UseToken(int(AnniversaryToken), count, source);
-        co_await ShowWinnings(ToItems(reply->item_list()), source);
-    }
+    if (!reply) co_return co_await reading.Ended();
+    const auto known = reading.Again();
+    DataCollection::UseToken(int(AnniversaryToken), count, source);
+    co_await ShowWinnings(ToItems(reply->item_list()), source);
     co_await known;
 }
 

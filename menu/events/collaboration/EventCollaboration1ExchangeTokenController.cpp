@@ -76,7 +76,6 @@ void EventCollaboration1ExchangeTokenController::OnCreated() {
 }
 
 void EventCollaboration1ExchangeTokenController::OnHide() {
-    reading.End();
     loads.Drop();
     countdown.Stop();
     listItems.Clear();
@@ -84,7 +83,7 @@ void EventCollaboration1ExchangeTokenController::OnHide() {
 
 Task<> EventCollaboration1ExchangeTokenController::LoadData() {
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || listItems.Count() == 0);
     const auto shops = co_await SessionData::GetEventShopItemsV2(eventId);
     if (!shops || !load.IsLatest()) co_return;
     const auto* const shop = FindOpenShop(shops);
@@ -112,12 +111,11 @@ Task<> EventCollaboration1ExchangeTokenController::Exchange(Offer offer) {
     if (count < 1) co_return;
     const auto reply =
         co_await loadingIndicator->During(SessionData::BuyEventShopItem(eventId, offer.shop_id(), tokenId, count));
-    const auto known = GetObject().IsActive() ? LoadData() : Task<>::Of();
-    if (reply) {
-        const char* const source = DataCollection::EventItemExchange;
-        DataCollection::UseToken(int(ExchangeToken), count, source);
-        co_await ShowRewards(ToItems(reply->item_list()), source);
-    }
+    if (!reply) co_return co_await reading.Ended();
+    const auto known = reading.Again();
+    const char* const source = DataCollection::EventItemExchange;
+    DataCollection::UseToken(int(ExchangeToken), count, source);
+    co_await ShowRewards(ToItems(reply->item_list()), source);
     co_await known;
 }
 

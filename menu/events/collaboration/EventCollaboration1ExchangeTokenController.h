@@ -26,7 +26,7 @@ public:
 
 protected:
     void OnShow(const Foundation::ScreenData& data) override {
-        reading.Begin([this] { return LoadData(); });
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
     }
     void OnHide() override;
 

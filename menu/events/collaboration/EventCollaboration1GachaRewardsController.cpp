@@ -60,7 +60,7 @@ protected:
 private:
     Task<> LoadData(int eventId, int gachaId) {
         const auto showing = GetShowing();
-        const auto busy = loadingIndicator->Begin();
+        const auto busy = loadingIndicator->Begin(reading.IsAsked() || listItems.Count() == 0);
         const auto found = co_await SessionData::GetEventGachaDetail(eventId, gachaId);
         if (!found || showing.IsCanceled()) co_return;
         int count = 0;

@@ -91,7 +91,7 @@ void EventCollaboration1LandingController::SetEffects(bool isOn) {
 
 Task<> EventCollaboration1LandingController::LoadData() {
     const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !eventDetail);
     if (!IsCurrent(eventDetail)) eventDetail = co_await FindCurrentEvent("collaboration1");
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();

@@ -1,6 +1,5 @@
 #include "menu/events/collaboration/EventCollaboration1LeaderboardController.h"
 
-#include "client/session/Doubted.h"
 #include "client/session/EventBoards.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
@@ -31,9 +30,6 @@ void EventCollaboration1LeaderboardController::OnCreated() {
         Foundation::MenuManager::Show("eventcollaboration1leaderboardrewards", {currentType, eventId});
     });
     countdown.Ended.Add(this, [this] { timerText->SetText(""); });
-    SessionData::Doubted.Add(this, [this] {
-        if (GetObject().IsActive()) reading.Begin([this] { return LoadData(); });
-    });
 }
 
 void EventCollaboration1LeaderboardController::OnShow(const Foundation::ScreenData& data) {
@@ -41,11 +37,10 @@ void EventCollaboration1LeaderboardController::OnShow(const Foundation::ScreenDa
     titleBanner->SetText(
         GetLocalizedValue(currentType == LeaderboardType::Daily ? "eventcollab1_daily" : "eventcollab1_weekly"));
     scrollRect->SetVerticalPosition(1);
-    reading.Begin([this] { return LoadData(); });
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void EventCollaboration1LeaderboardController::OnHide() {
-    reading.End();
     loads.Drop();
     countdown.Stop();
     listItems.Clear();
@@ -53,7 +48,7 @@ void EventCollaboration1LeaderboardController::OnHide() {
 
 Task<> EventCollaboration1LeaderboardController::LoadData() {
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || listItems.Count() == 0);
     std::vector<Place> places;
     std::optional<Place> own;
     std::int64_t end = 0;

@@ -74,7 +74,7 @@ protected:
 private:
     Task<> LoadData(LeaderboardType type, int eventId) {
         const auto showing = GetShowing();
-        const auto busy = loadingIndicator->Begin();
+        const auto busy = loadingIndicator->Begin(reading.IsAsked() || listItems.Count() == 0);
         const auto found =
             co_await (type == LeaderboardType::Daily ? SessionData::GetEventCollab1LeaderboardDailyRewards(eventId)
                                                      : SessionData::GetEventCollab1LeaderboardWeeklyRewards(eventId));

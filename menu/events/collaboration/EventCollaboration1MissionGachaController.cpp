@@ -179,9 +179,8 @@ void EventCollaboration1MissionGachaController::OnClosed(const std::string&) {
 // ---- What there is ----
 
 Task<> EventCollaboration1MissionGachaController::LoadData() {
-    if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !gachas);
     if (isEventEnded) {
         const auto next = co_await FindCurrentEvent("collaboration1");
         if (!load.IsLatest()) co_return;
@@ -234,9 +233,11 @@ void EventCollaboration1MissionGachaController::ShowGachas() {
 }
 
 Task<> EventCollaboration1MissionGachaController::OnMissionClaimPressed(int missionId) {
-    if (!co_await loadingIndicator->During(ClaimEventMissionV2(EventId, missionId))) co_return co_await LoadData();
+    if (!co_await loadingIndicator->During(ClaimEventMissionV2(EventId, missionId))) {
+        co_return co_await reading.Ended();
+    }
     RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission);
-    const auto known = LoadData();
+    const auto known = reading.Again();
     co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
     co_await known;
 }
@@ -273,7 +274,7 @@ Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, in
     if (!isTesting) {
         const auto busy = loadingIndicator->Begin();
         const auto plays = co_await PlayEventGacha(EventId, gachaEventId, count);
-        if (!plays) co_return co_await LoadData();
+        if (!plays) co_return co_await reading.Ended();
         DataCollection::UseToken(int(GachaToken), int(plays->size()), source);
         for (const auto& play : *plays) {
             for (const QuantitativeItem& item : ToItems(play.item())) {
@@ -288,7 +289,7 @@ Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, in
     untilTheCapsuleIsOpen.reset();
     co_await MenuManager::ShowPopup<int>("eventcollaboration1gacharesult", {rewards, source});
     if (!bonuses.empty()) co_await ShowRewards(std::move(bonuses), source);
-    co_await LoadData();
+    co_await reading.Again();
 }
 
 }  // namespace Menu::Events

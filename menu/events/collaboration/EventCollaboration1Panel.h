@@ -1,6 +1,7 @@
 // `EventCollaboration1Panel`: the base of the panels that open in the guests' shop, in place of its main buttons.
 #pragma once
 
+#include "engine/core/Cancel.h"
 #include "engine/core/Enum.h"
 #include "engine/scene/Component.h"
 #include "foundation/ScreenData.h"
@@ -19,9 +20,11 @@ public:
     }
     void Show(const Foundation::ScreenData& data) {
         GetObject().SetActive(true);
+        showing.Renew();
         OnShow(data);
     }
     void Hide() {
+        showing.Cancel();
         if (GetObject().IsSelfActive()) OnHide();
         GetObject().SetActive(false);
     }
@@ -30,8 +33,13 @@ protected:
     virtual void OnInitialize() {}
     virtual void OnShow(const Foundation::ScreenData& data) {}
     virtual void OnHide() {}
+    /// Canceled when the panel is hidden.
+    Engine::CancelToken GetShowing() const { return showing.GetToken(); }
 
     int eventId = 0;
+
+private:
+    Engine::CancelSource showing;
 };
 
 }  // namespace Menu::Events

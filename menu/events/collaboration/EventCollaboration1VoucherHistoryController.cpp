@@ -73,18 +73,19 @@ protected:
         emptyText->GetObject().SetActive(false);
         prevButton->Hide();
         nextButton->Hide();
+        currentPage = 0;
         reading.Begin(GetShowing(), [this] { return LoadData(); });
     }
 
 private:
     Task<> LoadData() {
         const auto showing = GetShowing();
-        const auto busy = loadingIndicator->Begin();
+        const auto busy = loadingIndicator->Begin(reading.IsAsked() || !currentData);
         const auto found = co_await SessionData::GetEventCollab1VoucherHistory();
         if (!found || showing.IsCanceled()) co_return;
         currentData = found;
         SessionData::SeeVouchers();
-        ShowPage(0);
+        ShowPage(currentPage);
         reading.End();
     }
     void ShowPage(int page) {

@@ -45,7 +45,10 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnUnhidden(const std::string& path) override;
-    void OnHidden(const std::string& path) override { ksatriyaDisplay->Hide(); }
+    void OnHidden(const std::string& path) override {
+        loads.Drop();
+        ksatriyaDisplay->Hide();
+    }
     void OnClosing(const std::string& path) override { comic->Stop(); }
     void OnClosed(const std::string& path) override;
 
@@ -53,7 +56,7 @@ private:
     Task<> ReloadData();
     void ShowEvent();
     void ShowEnd();
-    Task<> UpdateEventItemData(bool forceUpdate);
+    Task<> UpdateEventItemData(RequestNumber::Request load);
     /// The offer for the hero, or none.
     const EventModel::EventCombinationShopDetailItem* GetOffer() const;
 
@@ -79,6 +82,7 @@ private:
     Foundation::Countdown eventCountdown, combineCountdown;
     Foundation::ActionSlot acting;
     Reading reading;
+    RequestNumber loads;
 };
 
 FOUNDATION_MENU("eventtype5combine", EventType5CombineController);
@@ -123,6 +127,8 @@ void EventType5CombineController::OnAwake() {
 void EventType5CombineController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     eventDetail = data.GetOr(0, Found<EventDetail>());
     reqCombiShopId = data.GetOr(1, 0);
+    claimButton->DisableInput();
+    claimButton->GetObject().SetActive(bool(eventDetail));  // its text has the hero's name
     reading.Begin(GetShowing(), [this] { return ReloadData(); });
 }
 
@@ -132,6 +138,7 @@ void EventType5CombineController::OnUnhidden(const std::string&) {
 }
 
 void EventType5CombineController::OnClosed(const std::string&) {
+    loads.Drop();
     eventCountdown.Stop();
     combineCountdown.Stop();
     ksatriyaDisplay->Close();
@@ -144,12 +151,10 @@ void EventType5CombineController::Back(const std::string& path) {
 // ---- The event ----
 
 Task<> EventType5CombineController::ReloadData() {
-    const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
-    claimButton->DisableInput();
-    claimButton->GetObject().SetActive(bool(eventDetail));  // its text has the hero's name
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !reqKsaDetail);
     if (!IsCurrent(eventDetail)) eventDetail = co_await FindCharmsEvent();
-    if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
+    if (eventDetail.IsUnknown() || !load.IsLatest()) co_return;
     if (!eventDetail) {
         ShowEnd();
         co_return reading.End();
@@ -160,23 +165,23 @@ Task<> EventType5CombineController::ReloadData() {
     auto heroShopTask = SessionData::GetEventCombinationInfo(eventId);
     if (reqCombiShopId == 0) {  // the caller didn't know it yet
         const auto shop = co_await SessionData::GetEventCombinationReqInfo(eventId);
-        if (!shop || shop->shoplist().empty() || showing.IsCanceled()) co_return;
+        if (!shop || shop->shoplist().empty() || !load.IsLatest()) co_return;
         reqCombiShopId = shop->shoplist(0).shopid();
     }
     const auto heroShop = co_await heroShopTask;
-    if (!heroShop || heroShop->shoplist().empty() || showing.IsCanceled()) co_return;
+    if (!heroShop || heroShop->shoplist().empty() || !load.IsLatest()) co_return;
     heroShopId = heroShop->shoplist(0).shopid();
     combineEndDate = DateTime(heroShop->shoplist(0).enddate());
     ShowPeriod(combineCountdown, combineTimer, combineEndDate, "eventtype5_combinetimelimit");
     const auto [detail, currencyShop] = co_await WhenAll(SessionData::GetEventCombinationDetail(eventId, heroShopId),
                                                          SessionData::GetEventCombinationShop(eventId));
-    if (!detail || !currencyShop || showing.IsCanceled()) co_return;
+    if (!detail || !currencyShop || !load.IsLatest()) co_return;
     reqKsaDetail = detail;
     if (!currencyShop->shop_list().empty()) {
         currencyShopId = currencyShop->shop_list(0).event_shop_id();
         currency = currencyShop->shop_list(0).token_id();
     }
-    co_await UpdateEventItemData(false);
+    co_await UpdateEventItemData(load);
 }
 
 void EventType5CombineController::ShowEvent() {
@@ -205,14 +210,12 @@ const EventModel::EventCombinationShopDetailItem* EventType5CombineController::G
     return reqKsaDetail && !reqKsaDetail->shopitemlist().empty() ? &reqKsaDetail->shopitemlist(0) : nullptr;
 }
 
-Task<> EventType5CombineController::UpdateEventItemData(bool forceUpdate) {
-    const auto showing = GetShowing();
-    if (!eventDetail) co_return;
-    const auto [inventory, parts] = co_await WhenAll(
-        SessionData::GetInventoryItemData(forceUpdate),
-        SessionData::GetEventCombinationReqDetail(eventDetail->event_id(), reqCombiShopId, forceUpdate));
+Task<> EventType5CombineController::UpdateEventItemData(RequestNumber::Request load) {
+    const auto [inventory, parts] =
+        co_await WhenAll(SessionData::GetInventoryItemData(false),
+                         SessionData::GetEventCombinationReqDetail(eventDetail->event_id(), reqCombiShopId, false));
     const auto* const offer = GetOffer();
-    if (showing.IsCanceled() || !inventory || !parts || !offer) co_return;
+    if (!load.IsLatest() || !inventory || !parts || !offer) co_return;
 
     const OwnedThings owned = CountThings(*inventory);
     const bool isClaimed = offer->bought() >= offer->maxbuy();
@@ -235,8 +238,9 @@ Task<> EventType5CombineController::UpdateEventItemData(bool forceUpdate) {
 
 Task<> EventType5CombineController::OnCombineClicked(int shopItemId) {
     const auto made = co_await loadingIndicator->During(SessionData::CombinePartToFullItem(currencyShopId, shopItemId));
-    const auto known = UpdateEventItemData(true);
-    if (made) co_await ShowRewards(ToItems(made->item_list()), "");
+    if (!made) co_return co_await reading.Ended();
+    const auto known = reading.Again();
+    co_await ShowRewards(ToItems(made->item_list()), "");
     co_await known;
 }
 
@@ -247,25 +251,22 @@ Task<> EventType5CombineController::OnShopClicked() {
     const auto& offer = shop->shop_item_list(0);
     const QuantitativeItem thing{ItemType(offer.item().item_type()), offer.item().item_id(), offer.item().amount()};
     if (co_await AskPieceTrade(thing, offer.price(), Services::CurrencyType(currency)) != 1) co_return;
-    const bool isBought =
-        bool(co_await loadingIndicator->During(SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id())));
-    const auto known = UpdateEventItemData(true);
-    if (isBought) co_await ShowRewards({thing}, "");
+    if (!co_await loadingIndicator->During(SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id()))) {
+        co_return co_await reading.Ended();
+    }
+    const auto known = reading.Again();
+    co_await ShowRewards({thing}, "");
     co_await known;
 }
 
 Task<> EventType5CombineController::OnClaimClicked() {
     const auto* const offer = GetOffer();
     if (!offer) co_return;
-    Found<EventModel::EventShopBuyResult> reply;
-    {
-        const auto busy = loadingIndicator->Begin();
-        claimButton->DisableInput();
-        reply = co_await SessionData::CombineAllFullItem(heroShopId, offer->shopitemid(), offer->combinationid());
-        const auto detail = co_await SessionData::GetEventCombinationDetail(eventDetail->event_id(), heroShopId);
-        if (detail) reqKsaDetail = detail;
-    }
-    if (!reply) co_return co_await UpdateEventItemData(true);
+    claimButton->DisableInput();
+    const auto reply = co_await loadingIndicator->During(
+        SessionData::CombineAllFullItem(heroShopId, offer->shopitemid(), offer->combinationid()));
+    if (!reply) co_return co_await reading.Ended();
+    const auto known = reading.Again();
     std::vector<QuantitativeItem> others;
     bool hasHero = false;
     for (const QuantitativeItem& item : ToItems(reply->item_list())) {
@@ -277,7 +278,7 @@ Task<> EventType5CombineController::OnClaimClicked() {
     }
     if (hasHero) co_await Celebrate();
     if (!others.empty()) co_await ShowRewards(std::move(others), "");
-    co_await UpdateEventItemData(true);
+    co_await known;
 }
 
 Task<> EventType5CombineController::Celebrate() {

@@ -57,6 +57,10 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string&) override {
+        reading.Begin(GetShowing(), [this] { return LoadExchangeList(); });
+    }
+    void OnClosed(const std::string&) override { loads.Drop(); }
 
 private:
     Engine::Task<> LoadExchangeList();
@@ -70,6 +74,7 @@ private:
     Foundation::KeyedRows<int, EventType5ExchangeListItem> exchangeItemsList;
     Foundation::ActionSlot trading;
     Reading reading;
+    Engine::RequestNumber loads;
     int currentEventId = 0;
 };
 
@@ -142,19 +147,19 @@ void EventType5ExchangeFragmentController::OnAwake() {
         });
 }
 
-void EventType5ExchangeFragmentController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+void EventType5ExchangeFragmentController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     currentEventId = data.GetOr(0, 0);
     noItemIndicator->GetObject().SetActive(false);
     scrollRect->GetContent()->SetAnchoredPosition({});
-    reading.Begin(GetShowing(), [this] { return LoadExchangeList(); });
+    OnUnhidden(path);
 }
 
 Task<> EventType5ExchangeFragmentController::LoadExchangeList() {
-    const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || exchangeItemsList.Count() == 0);
     const auto [shop, inventory] =
         co_await WhenAll(SessionData::GetEventShop(currentEventId), SessionData::GetInventoryItemData(false));
-    if (!shop || !inventory || showing.IsCanceled()) co_return;
+    if (!shop || !inventory || !load.IsLatest()) co_return;
     const OwnedThings owned = CountThings(*inventory);
     int count = 0;
     for (const auto& offer : shop->shop_list()) {
@@ -171,8 +176,9 @@ Task<> EventType5ExchangeFragmentController::OnClaim(Found<EventModel::EventShop
     if (count < 1) co_return;
     const auto bought = co_await loadingIndicator->During(
         SessionData::BuyEventShopItem(currentEventId, offer->shop_id(), offer->token_id(), count));
-    const auto known = LoadExchangeList();
-    if (bought) co_await ShowRewards(ToItems(bought->item_list()), DataCollection::EventItemExchange);
+    if (!bought) co_return co_await reading.Ended();
+    const auto known = reading.Again();
+    co_await ShowRewards(ToItems(bought->item_list()), DataCollection::EventItemExchange);
     co_await known;
 }
 

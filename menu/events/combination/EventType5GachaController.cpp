@@ -52,7 +52,10 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnUnhidden(const std::string& path) override;
-    void OnHidden(const std::string& path) override { ksatriyaDisplay->Hide(); }
+    void OnHidden(const std::string& path) override {
+        loads.Drop();
+        ksatriyaDisplay->Hide();
+    }
     void OnClosing(const std::string& path) override { comic->Stop(); }
     void OnClosed(const std::string& path) override;
 
@@ -64,12 +67,12 @@ private:
 
     // ---- Drawing ----
     /// False while something isn't known. What could be read is shown.
-    Task<bool> UpdateEventItemData();
+    Task<bool> UpdateEventItemData(RequestNumber::Request load);
     void ShowTickets(int count);
     Task<> OnGachaClicked();
 
     // ---- Missions ----
-    Task<bool> UpdateEventMission(bool forceUpdate);
+    Task<bool> UpdateEventMission(RequestNumber::Request load, bool forceUpdate);
     Task<> OnClaim(int missionId);
     Task<> OnResetClicked();
 
@@ -96,6 +99,7 @@ private:
     /// Only one draw, claim or reset runs at a time.
     Foundation::ActionSlot acting;
     Reading reading;
+    RequestNumber loads;
 };
 
 FOUNDATION_MENU("eventtype5gacha", EventType5GachaController);
@@ -161,10 +165,11 @@ void EventType5GachaController::OnShow(const std::string&, const Foundation::Scr
 
 void EventType5GachaController::OnUnhidden(const std::string&) {
     ksatriyaDisplay->Unhide();
-    reading.Begin(GetShowing(), [this] { return LoadData(true); });
+    reading.Begin(GetShowing(), [this] { return LoadData(reading.IsAsked()); });
 }
 
 void EventType5GachaController::OnClosed(const std::string&) {
+    loads.Drop();
     eventCountdown.Stop();
     gachaCountdown.Stop();
     ksatriyaDisplay->Close();
@@ -177,16 +182,16 @@ void EventType5GachaController::Back(const std::string& path) {
 // ---- The event ----
 
 Task<> EventType5GachaController::LoadData(bool forceMissions) {
-    const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || gachaShopId == 0);
     const bool isOn = co_await FindEvent();
     for (const auto& button : {combineButton, replayButton}) button->SetTakesInput(isOn);
-    if (!isOn || showing.IsCanceled()) co_return;
+    if (!isOn || !load.IsLatest()) co_return;
     Forget(PlayComic(false));
     const int eventId = eventDetail->event_id();
     const auto [shop, gacha] =
         co_await WhenAll(SessionData::GetEventCombinationReqInfo(eventId), SessionData::GetEventGacha(eventId));
-    if (!shop || !gacha || showing.IsCanceled()) co_return;
+    if (!shop || !gacha || !load.IsLatest()) co_return;
     reqCombiShopId = shop->shoplist().empty() ? 0 : shop->shoplist(0).shopid();
     if (!gacha->gacha_list().empty()) {
         gachaShopId = gacha->gacha_list(0).gacha_shop_id();
@@ -194,7 +199,7 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
     }
     ShowPeriod(gachaCountdown, gachaTimer, gachaEndDate, "eventtype5_gachatimelimit");
     const auto [areThingsKnown, areMissionsKnown] =
-        co_await WhenAll(UpdateEventItemData(), UpdateEventMission(forceMissions));
+        co_await WhenAll(UpdateEventItemData(load), UpdateEventMission(load, forceMissions));
     if (areThingsKnown && areMissionsKnown) reading.End();
 }
 
@@ -226,14 +231,13 @@ Task<> EventType5GachaController::PlayComic(bool isReplay) {
 
 // ---- Drawing ----
 
-Task<bool> EventType5GachaController::UpdateEventItemData() {
-    const auto showing = GetShowing();
+Task<bool> EventType5GachaController::UpdateEventItemData(RequestNumber::Request load) {
     const int eventId = eventDetail->event_id();
     const auto [inventory, parts, log] =
         co_await WhenAll(SessionData::GetInventoryItemData(false),
                          SessionData::GetEventCombinationReqDetail(eventId, reqCombiShopId, false),
                          SessionData::GetEventCombinationLog(eventId));
-    if (showing.IsCanceled()) co_return false;
+    if (!load.IsLatest()) co_return false;
 
     if (inventory && parts) {
         const OwnedThings owned = CountThings(*inventory);
@@ -264,26 +268,25 @@ void EventType5GachaController::ShowTickets(int count) {
 Task<> EventType5GachaController::OnGachaClicked() {
     const auto drawn =
         co_await loadingIndicator->During(SessionData::PlayEventGacha(eventDetail->event_id(), gachaShopId, 1));
-    if (drawn) {
-        DataCollection::UseToken(DrawTicket, 1, DataCollection::EventItemExchange);
-        std::vector<QuantitativeItem> prizes;
-        for (const auto& result : *drawn) {
-            for (const QuantitativeItem& item : ToItems(result.item())) prizes.push_back(item);
-        }
-        co_await ShowBoxOpening(BoxAnimationType::Common);
-        co_await ShowRewards(std::move(prizes), "");
+    if (!drawn) co_return co_await reading.Ended();
+    DataCollection::UseToken(DrawTicket, 1, DataCollection::EventItemExchange);
+    std::vector<QuantitativeItem> prizes;
+    for (const auto& result : *drawn) {
+        for (const QuantitativeItem& item : ToItems(result.item())) prizes.push_back(item);
     }
-    co_await UpdateEventItemData();
+    co_await ShowBoxOpening(BoxAnimationType::Common);
+    const auto known = reading.Again();  // the log tells what was in the box
+    co_await ShowRewards(std::move(prizes), "");
+    co_await known;
 }
 
 // ---- Missions ----
 
-Task<bool> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
-    const auto showing = GetShowing();
+Task<bool> EventType5GachaController::UpdateEventMission(RequestNumber::Request load, bool forceUpdate) {
     const int eventId = eventDetail->event_id();
     const auto [missions, rewards] = co_await WhenAll(SessionData::GetEventMissionV2(eventId, forceUpdate),
                                                       SessionData::GetEventMissionRewardsV2(eventId));
-    if (showing.IsCanceled()) co_return false;
+    if (!load.IsLatest()) co_return false;
     if (rewards) {
         for (const auto& reward : rewards->rewards()) {
             const auto items = ToItems(reward.reward_items());
@@ -306,14 +309,15 @@ Task<bool> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
 }
 
 Task<> EventType5GachaController::OnClaim(int missionId) {
-    const bool isClaimed =
-        bool(co_await loadingIndicator->During(SessionData::ClaimEventMissionV2(eventDetail->event_id(), missionId)));
+    if (!co_await loadingIndicator->During(SessionData::ClaimEventMissionV2(eventDetail->event_id(), missionId))) {
+        co_return co_await reading.Ended();
+    }
     std::vector<QuantitativeItem> rewards;
     const auto reward = missionRewardsList.find(missionId);
-    if (isClaimed && reward != missionRewardsList.end()) rewards.push_back(reward->second);
-    if (isClaimed) SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission);
-    const auto known = WhenAll(UpdateEventMission(true), UpdateEventItemData());
-    if (isClaimed) co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
+    if (reward != missionRewardsList.end()) rewards.push_back(reward->second);
+    SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission);
+    const auto known = reading.Again();
+    co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
     co_await known;
 }
 
@@ -322,10 +326,9 @@ Task<> EventType5GachaController::OnResetClicked() {
     const auto price = co_await loadingIndicator->During(SessionData::GetResetMissionInfo(eventId));
     if (!price || co_await AskMissionReset(Services::CurrencyType(price->currencytype()), price->currentprice()) != 1)
         co_return;
-    if (co_await loadingIndicator->During(SessionData::ResetMission(eventId))) {
-        ShowNotification(GetLocalizedValue("eventtype5_resetsuccess"));
-    }
-    co_await UpdateEventMission(true);
+    if (!co_await loadingIndicator->During(SessionData::ResetMission(eventId))) co_return co_await reading.Ended();
+    ShowNotification(GetLocalizedValue("eventtype5_resetsuccess"));
+    co_await reading.Again();
 }
 
 }  // namespace Menu::Events

@@ -82,7 +82,7 @@ void EventType5ShareController::OnClosed(const std::string&) {
 
 Task<> EventType5ShareController::ShowHero() {
     const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || storyText->GetText().empty());
     const auto event = co_await FindCharmsEvent();
     if (event.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();

@@ -34,6 +34,9 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string&) override {
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
+    }
 
 private:
     Engine::Task<> LoadData();
@@ -78,19 +81,19 @@ void EventType4AlbumController::OnAwake() {
     nextButton->ButtonUp.Add(this, [this] { ChangePage(currentPage + 1); });
 }
 
-void EventType4AlbumController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+void EventType4AlbumController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     currentEventId = data.GetOr(0, currentEventId);
     ChangePage(0);
-    reading.Begin(GetShowing(), [this] { return LoadData(); });
+    OnUnhidden(path);
 }
 
 Engine::Task<> EventType4AlbumController::LoadData() {
     const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !currentData);
     const auto found = co_await SessionData::GetEventMap(currentEventId);
     if (!found || showing.IsCanceled()) co_return;
     currentData = found;
-    ChangePage(0);
+    ChangePage(currentPage);
     reading.End();
 }
 

@@ -108,7 +108,7 @@ void EventType4LandingController::PutAway() {
 
 Task<> EventType4LandingController::LoadData() {
     const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !eventDetail);
     if (!IsCurrent(eventDetail)) eventDetail = co_await FindCurrentEvent("map");
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     reading.End();

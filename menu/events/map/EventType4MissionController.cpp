@@ -201,7 +201,7 @@ void EventType4MissionController::OnAwake() {
     milestoneDetail->ClaimRewardPressed.Add(this, [this](int userMilestoneId, int milestoneId) {
         claiming.Run([&] { return OnClaimMilestone(userMilestoneId, milestoneId); });
     });
-    nextMap.Ended.Add(this, [this] { Forget(LoadData()); });
+    nextMap.Ended.Add(this, [this] { Forget(reading.Again()); });
     ShowRoad({});  // until the map is loaded
     progressBar->SetFillAmount(0);
 }
@@ -235,11 +235,10 @@ void EventType4MissionController::PutAway() {
 Task<> EventType4MissionController::LoadData() {
     const auto load = loads.Next();
     const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !listItems.front()->GetObject().IsSelfActive());
     const auto map = co_await SessionData::GetEventMap(currentEventId);
     if (!map || !load.IsLatest() || showing.IsCanceled()) co_return;
     const MapWalk walk = WalkMap(*map, DateTime::UtcNow());
-    milestoneDetail->GetObject().SetActive(false);
     ShowRoad(walk);
     reading.End();
     if (walk.current) UpdateProgress(*walk.current, walk.current == &*map->map_list().rbegin());
@@ -253,6 +252,7 @@ void EventType4MissionController::ShowRoad(const MapWalk& walk) {
         const MapWalk::Step& step = walk.steps[i];
         listItems[i]->SetData(step.chapter->map_id(), *step.milestone);
         listItems[i]->SwitchMissionState(step.isPreviousDone);
+        if (listItems[i]->IsOpened()) milestoneDetail->SetData(step.chapter->map_id(), *step.milestone);
         progressLineList[i]->SetFill(step.progress, step.target);
     }
     for (std::size_t i = 0; i < chapterNames.size(); ++i) {
@@ -318,14 +318,15 @@ void EventType4MissionController::OnMissionPressed(bool showDetail, int mapId, c
 Task<> EventType4MissionController::OnClaimMilestone(int userMilestoneId, int milestoneId) {
     const auto reply = co_await loadingIndicator->During(
         SessionData::ClaimEventMapMilestone(currentEventId, userMilestoneId, milestoneId));
-    if (!reply) co_return co_await LoadData();
+    if (!reply) co_return co_await reading.Ended();
+    HideDetail();
     const PlayingId fanfare = Sound::Post(AudioEvent::Menu::EventType4::ItemRewardFanfare, GetObject());
     claimMilestoneVFX->SetActive(true);
     const ScopeGuard end([self = Ref(this), fanfare] {
         Sound::Stop(fanfare);
         if (self) self->claimMilestoneVFX->SetActive(false);
     });
-    const auto known = LoadData();
+    const auto known = reading.Again();
     co_await ShowWinnings(ToItems(reply->item_list()), DataCollection::ClearEventMission);
     co_await known;
 }

@@ -48,7 +48,6 @@ void EventType4MissionListItem::OnCreated() {
 void EventType4MissionListItem::SetData(int mapId, const EventMapMilestone& milestone) {
     currentMapId = mapId;
     currentData = std::make_shared<const EventMapMilestone>(milestone);
-    isShowingDetail = false;
 }
 
 void EventType4MissionListItem::SwitchMissionState(bool prevMilestoneDone) {

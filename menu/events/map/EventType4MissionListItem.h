@@ -18,6 +18,8 @@ public:
     /// Opens the mission once the one before it is done.
     void SwitchMissionState(bool prevMilestoneDone);
     void ResetState();
+    /// Whether its panel is open.
+    bool IsOpened() const { return isShowingDetail; }
 
     void OnCreated() override;
     void CompletePlainly() override;

@@ -1,6 +1,7 @@
 // The event with a map: how far its road is seen, and a walk along it.
 #include <gmock/gmock.h>
 
+#include "client/session/Doubted.h"
 #include "engine/core/Clock.h"
 #include "menu/events/map/MapWalk.h"
 #include "peers/stage/Stage.h"
@@ -57,7 +58,9 @@ TEST(MapEvent, LeadsAlongTheRoadIntoTheAlbum) {
     EXPECT_EQ(stage.Find("missionImage").size(), 3u);
     EXPECT_THROW(stage.Tap("detailButton", 1), std::exception) << "the one before it isn't done";
     stage.Tap("detailButton", 0);
-    EXPECT_TRUE(stage.Sees("The last wick"));
+    Client::SessionData::Doubted.Raise();
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("The last wick")) << "also when the map was read again";
     EXPECT_TRUE(stage.Find("claimButton").empty());
     stage.Back();
     EXPECT_FALSE(stage.Sees("The last wick"));
