@@ -1,5 +1,6 @@
 // Sheets of all that the battle is drawn from: heroes and their movements, creatures and things, effects; and the map.
 #include "app/pictures/FigureSheet.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/core/Wait.h"
 #include "engine/render/Camera.h"
@@ -193,6 +194,10 @@ Task<> ShowMap() {
     }
     look({2, -2}, true);
     co_await TakePicture("battle, map, the other side");
+    co_await Foundation::ResourceManager::LoadSceneAdditive(Foundation::AssetSource::AssetBundle, "scene/mod001_01")
+        .scene;
+    look({-2, 2});
+    co_await TakePicture("battle, map, by night");
 }
 ENGINE_PICTURES(64, ShowMap);
 
@@ -258,7 +263,11 @@ Task<> ShowFordFight() {
     co_await GameSeconds(0.15);
     show({-0.5f, -1}, 0, "hit steel", Ally);
     co_await GameSeconds(0.08);
+    PersistentLocalData::SetOutline(false);
     co_await TakePicture("battle, a fight at the ford");
+    PersistentLocalData::SetOutline(true);
+    PersistentLocalData::SetShadow(false);
+    co_await TakePicture("battle, with outlines, without shadows");
 }
 ENGINE_PICTURES(65, ShowFordFight);
 
