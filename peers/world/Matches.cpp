@@ -332,12 +332,19 @@ void ServeResults(BackEnd& backEnd) {
         }
         return status;
     });
-    backEnd.Answer("POST api/room/Battle/Reward", [&](const Request&) {
-        RoomModel::ResultBattleReward result;
-        for (const Thing& reward : std::exchange(matches.rewards, {})) {
-            backEnd.Know<Purse>().Give(reward);
-            Describe(reward, *result.add_rewards());
+    struct Payment {
+        std::vector<Thing> things;
+        double at = 0;
+    };
+    backEnd.Answer("POST api/room/Battle/Reward", [&, latest = Payment()](const Request&) mutable {
+        constexpr double Patience = 30;  // seconds in which it is told again: the answer may have been lost
+        if (!matches.rewards.empty()) {
+            latest = {std::exchange(matches.rewards, {}), Now()};
+            for (const Thing& reward : latest.things) backEnd.Know<Purse>().Give(reward);
         }
+        RoomModel::ResultBattleReward result;
+        if (Now() > latest.at + Patience) return result;
+        for (const Thing& reward : latest.things) Describe(reward, *result.add_rewards());
         return result;
     });
     backEnd.Answer("POST api/social/Like", [&](const Request& request) {

@@ -70,10 +70,15 @@ TEST_F(RoadTest, LeadsFromThePartyToTheRewards) {
     EXPECT_EQ(GetRoomId(), 0);
     EXPECT_EQ(GetPartyState(), LobbyStatus::InParty);
 
-    const int before = backEnd.Know<Purse>().GetBalance(CurrencyType::ORI);
+    const auto getBalance = [&] { return backEnd.Know<Purse>().GetBalance(CurrencyType::ORI); };
+    const int before = getBalance();
     EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 2);
-    EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 0) << "once";
-    EXPECT_GT(backEnd.Know<Purse>().GetBalance(CurrencyType::ORI), before);
+    const int after = getBalance();
+    EXPECT_GT(after, before);
+    EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 2) << "the first answer may be lost";
+    EXPECT_EQ(getBalance(), after) << "paid once";
+    app.Run(31);
+    EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 0);
     EXPECT_EQ(Ask(AccountService::Instance().MatchHistory(1, 10, 0)).matchhistory_size(), 1);
 }
 

@@ -85,9 +85,22 @@ TEST(EventEntries, HaveADotWhileARewardWaits) {
     }
 }
 
+constexpr const char* Entries[] = {"eventmission", "eventtype4landing", "eventcollaboration1landing", "eventtype5gacha",
+                                   "eventtype5combine"};
+
+TEST(EventEntries, SayThatTheirEventIsOver) {
+    Peers::Stage stage;
+    stage.backEnd.Answer("GET api/event/All", EventModel::EventResult());
+    for (const char* route : Entries) {
+        stage.Open(route);
+        stage.Run(1);
+        EXPECT_TRUE(stage.Sees("The event is over.")) << route << testing::PrintToString(stage.GetTexts());
+        stage.Back();
+    }
+}
+
 TEST(EventEntries, LeadToTheNextEventOfTheFamily) {
-    for (const char* route :
-         {"eventmission", "eventtype4landing", "eventcollaboration1landing", "eventtype5gacha", "eventtype5combine"}) {
+    for (const char* route : Entries) {
         SCOPED_TRACE(route);
         Peers::Stage stage;
         stage.Open(route);

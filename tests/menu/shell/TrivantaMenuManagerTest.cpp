@@ -95,8 +95,9 @@ TEST_P(FirstDay, LeadsToTheFirstMatchBeforeTheDailyMenus) {
     stage.backEnd.Know<Peers::Matches>().Settle(match);
     SessionData::RemindToRate(Engine::DateTime::UtcNow() + Engine::TimeSpan::FromDays(1));
     SessionData::SetBattleDone();
+    stage.backEnd.Fail("POST api/room/Battle/Reward", {.isDropped = true, .times = 1});
     Open();
-    stage.Tap("okButton");
+    stage.Tap("okButton");  // of what the match gave
     stage.Run(3);
     EXPECT_TRUE(stage.Sees("Claim today's reward"));
 }
