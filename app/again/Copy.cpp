@@ -1,9 +1,12 @@
 #include "app/again/Copy.h"
 
+#include <fcntl.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <cstdio>
+#include <filesystem>
 #include <map>
 #include <memory>
 #include <system_error>
@@ -12,6 +15,24 @@
 #include "engine/core/Log.h"
 
 namespace {
+
+/// Copies share the place in each file that was open: one would read where another one has just gone to. So each opens
+/// them anew, at the same place.
+void OwnOpenFiles() {
+    std::vector<std::string> paths;
+    for (const auto& entry : std::filesystem::directory_iterator("/proc/self/fd")) paths.push_back(entry.path());
+    for (const std::string& path : paths) {
+        const int file = std::stoi(path.substr(path.rfind('/') + 1));
+        struct stat about = {};
+        const bool isFile = fstat(file, &about) == 0 && S_ISREG(about.st_mode);
+        if (!isFile || (fcntl(file, F_GETFL) & O_ACCMODE) != O_RDONLY) continue;
+        const int own = open(path.c_str(), O_RDONLY);
+        if (own < 0) continue;
+        lseek(own, lseek(file, 0, SEEK_CUR), SEEK_SET);
+        dup2(own, file);
+        close(own);
+    }
+}
 
 /// One copy, which writes its answer into a file without a name. Each text ends with a zero.
 class Copy {
@@ -47,6 +68,7 @@ private:
     [[noreturn]] void Play(const std::function<Texts()>& act) const {
         constexpr unsigned Patience = 600;
         alarm(Patience);
+        OwnOpenFiles();
         int status = 0;
         try {
             for (const std::string& text : act()) std::fwrite(text.c_str(), 1, text.size() + 1, answer.get());

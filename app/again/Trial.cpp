@@ -23,8 +23,7 @@ constexpr struct {
 } Excuses[] = {
     {"confirmmatch", ""},              // the match goes on
     {"guild/blessing", "playButton"},  // the game waits for his hand
-    {"guild/manage", "pulled"},        // others are proposed each time
-    {"guild/search", "pulled"},        // the same
+    {"room", "startButton"},           // the others go on choosing their heroes
 };
 
 const Peers::BackEnd::Failure Works, Refused{.status = 500}, Lost{.isDropped = true}, Unanswered{.delay = 1e6};
@@ -88,14 +87,12 @@ Trial::Trial(const Ground& ground, const Foundation::ScreenEntry& screen)
 
 Texts Trial::FindFaults() {
     const bool isHome = !screen.type;  // which is always open
-    if (!isHome) {
-        OpenInAllWeathers();
-        OpenAgain();
-    }
-    Gather("opened", [this, isHome] {
+    if (!isHome) Gather("opened", [this] { OpenInAllWeathers(); });
+    if (!isHome) Gather("opened a second time", [this] { OpenAgain(); });
+    Gather("known", [this, isHome] {
         if (!isHome) Open(opened);
         Hands::Wait(6);
-        asNew = Watch("opened", [this] { return Let({.event = Event::Nothing}, nullptr); });
+        asNew = Watch("known", [this] { return Let({.event = Event::Nothing}, nullptr); });
         auto spots = Hands::FindSpots();
         std::erase_if(spots, [this](const Spot& spot) { return ground.around.contains(spot.kind); });
         Gather("scrolled to the end", [this] {
@@ -210,7 +207,7 @@ void Trial::OpenInAllWeathers() {
     compare("opened while reads are refused", Refused, true);
 }
 
-/// Soon after the first times, with all answers known. Some things are drawn by lot whenever the back end is asked.
+/// Soon after the first times, with all answers known. Some things change each time: a party has another number.
 void Trial::OpenAgain() {
     constexpr double Each = 12;
     const auto open = [this](int earlier, bool isKnown) {

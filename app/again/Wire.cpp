@@ -3,6 +3,7 @@
 #include <regex>
 
 #include "engine/core/Clock.h"
+#include "peers/world/Luck.h"
 
 using namespace Engine;
 
@@ -24,6 +25,7 @@ Wire::Wire(Peers::Stage& stage) : stage(stage) {
 
 Task<HttpResponse> Wire::Handle(HttpCall call) {
     asked.emplace_back(Clock::Real(), OperationOf(call));
+    stage.backEnd.Know<Peers::Luck>().Begin(1);
     if (changed && call.verb != HttpVerb::Get) std::exchange(changed, nullptr)();
     return stage.backEnd.Handle(std::move(call));
 }

@@ -1,4 +1,5 @@
-// `Wire`: between the client and its back end: counts what is asked, and tells of the first change.
+// `Wire`: between the client and its back end: counts what is asked, and tells of the first change. Who asks the same
+// twice draws the same lots.
 //
 //     const auto wire = Engine::Make<Wire>(stage);
 //     wire->changed = [&] { stage.backEnd.Fail("GET", {.status = 500}); };      // what is read after it fails
