@@ -85,6 +85,10 @@ Engine::Task<> RedDotNotification::RefreshUntilKnown() {
     }
 }
 
+void RedDotNotification::AskAgain() {
+    if (const auto& refresh = Engine::Errand::Current()) refresh->OnMissed();
+}
+
 Engine::Task<> RedDotNotification::RefreshDataAuto() {
     constexpr int Pause = 30'000;
     co_await Engine::RealTime(Pause);

@@ -39,6 +39,9 @@ protected:
     virtual Engine::Task<> RefreshDataAuto();
     virtual Engine::Task<> RefreshDataByAction() { co_return; }
 
+    /// For an answer that isn't there and that no cell keeps: the badge asks again in some seconds.
+    static void AskAgain();
+
     void SetShown(bool isShown) { notificationObject->SetActive(isShown); }
     /// Shows the dot with a number; 0 hides it.
     void SetCount(int count);

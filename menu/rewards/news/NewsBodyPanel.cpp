@@ -27,13 +27,18 @@ void NewsBodyPanel::OnCreated() {
     backButton->ButtonUp.Add(this, [this] { BackPressed.Raise(); });
 }
 
-Task<void> NewsBodyPanel::Show(NewsItem header) {
-    const auto show = shows.Next();
+void NewsBodyPanel::Show(const NewsItem& header) {
     titleText->SetText(GetTitleLine(header));
     newsImage->GetObject().SetActive(false);
     bodyText->SetText("");
     GetObject().SetActive(true);
-    const auto busy = loadingIndicator->Begin();
+    content->SetVerticalPosition(1);
+    reading.Begin([=, this] { return Load(header); });
+}
+
+Task<void> NewsBodyPanel::Load(NewsItem header) {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin(bodyText->GetText().empty());
     auto image = Task<SpriteRef>::Of(nullptr);
     if (!header->banner_url().empty()) {
         image = MenuUtility::GetCloudImageV2(NewsFolder, header->banner_url(), header->banner_checksum());
@@ -44,15 +49,17 @@ Task<void> NewsBodyPanel::Show(NewsItem header) {
     }
     const SpriteRef banner = co_await image;
     const std::string body = co_await text;
-    if (!show.IsLatest()) co_return;  // the player went back, or reads something else
+    if (!load.IsLatest()) co_return;  // the player went back, or reads something else
     newsImage->SetSprite(banner);
     newsImage->GetObject().SetActive(banner != nullptr);
     bodyText->SetText(body);
-    content->SetVerticalPosition(1);
+    const bool isWhole = (banner || header->banner_url().empty()) && (!body.empty() || header->content_url().empty());
+    if (isWhole) reading.End();
 }
 
 void NewsBodyPanel::Hide() {
-    shows.Drop();
+    loads.Drop();
+    reading.Stop();
     GetObject().SetActive(false);
 }
 

@@ -1,4 +1,5 @@
-// `NewsBodyPanel`: shows one piece of news in full. The banner and the text may appear after the title.
+// `NewsBodyPanel`: shows one piece of news in full. The banner and the text may appear after the title; they are asked for
+// until they are there.
 #pragma once
 
 #include "engine/core/RequestNumber.h"
@@ -8,6 +9,7 @@
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "menu/rewards/news/NewsItem.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Rewards {
 
@@ -15,7 +17,7 @@ class NewsBodyPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
     Engine::Event<> BackPressed;
 
-    Engine::Task<void> Show(NewsItem header);
+    void Show(const NewsItem& header);
     void Hide();
 
     void OnCreated() override;
@@ -24,12 +26,15 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
+    Engine::Task<void> Load(NewsItem header);
+
     Engine::Ref<Engine::Text> titleText, bodyText;
     Engine::Ref<Engine::Image> newsImage;
     Engine::Ref<Foundation::Button> backButton;
     Engine::Ref<Engine::ScrollRect> content;
     Engine::Ref<Foundation::Busy> loadingIndicator;
-    Engine::RequestNumber shows;
+    Engine::RequestNumber loads;
+    Reading reading;
 };
 
 }  // namespace Menu::Rewards

@@ -50,8 +50,8 @@ private:
     Ref<NewsList> newsList;
     Ref<NewsBodyPanel> newsBody;
     Foundation::KeyedRows<int, NewsFeaturedListItem> featuredItems;
-    /// Whether there are banners. They may still be loading, but the list leaves room for them.
-    bool hasFeatured = false;
+    /// Whether there are banners, as far as anybody knows: the list leaves room for them, so that it needn't move.
+    bool hasFeatured = true;
     Services::NewsType currentType{};
     RequestNumber featuredLoads;
     Reading reading;
@@ -109,7 +109,8 @@ void NewsController::OnShow(const std::string& path, const Foundation::ScreenDat
 void NewsController::OnClosed(const std::string&) {
     featuredLoads.Drop();
     newsList->Close();
-    hasFeatured = false;
+    newsBody->Hide();
+    hasFeatured = true;
     featuredItems.Clear();
 }
 
@@ -129,22 +130,22 @@ Task<void> NewsController::LoadFeaturedNews() {
     const auto language = LanguageId(PersistentLocalData::Settings().language.GetValue());
     const auto featured = co_await SessionData::GetFeaturedNews(language);
     if (!featured || !load.IsLatest()) co_return;
-    reading.End();
     hasFeatured = std::ranges::any_of(featured->news(), [](const auto& news) { return !news.banner_url().empty(); });
     ShowFeaturedNews();
     const std::size_t before = featuredItems.Count();
     int count = 0;
+    bool isWhole = true;
     for (const auto& news : featured->news()) {
         if (news.banner_url().empty()) continue;
         const SpriteRef banner =
             co_await MenuUtility::GetCloudImageV2(NewsFolder, news.banner_url(), news.banner_checksum());
         if (!load.IsLatest()) co_return;
+        isWhole = isWhole && banner;
         if (banner) featuredItems.Place(count, count)->SetData({featured, news}, banner), ++count;
     }
     featuredItems.Trim(std::size_t(count));
-    hasFeatured = count > 0;
     if (before != featuredItems.Count()) featuredScrollRect->ReCountChild();
-    ShowFeaturedNews();
+    if (isWhole) reading.End();
 }
 
 /// Above all news, unless one of them is being read.
@@ -158,7 +159,7 @@ void NewsController::ShowFeaturedNews() {
 void NewsController::Read(const NewsItem& header) {
     newsList->GetObject().SetActive(false);
     ShowFeaturedNews();
-    Forget(newsBody->Show(header));
+    newsBody->Show(header);
 }
 
 void NewsController::ShowNewsList() {

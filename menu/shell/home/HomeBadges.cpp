@@ -105,14 +105,13 @@ Engine::Task<> GuildNotification::RefreshDataAtHome() {
     if (inGuild == Answer::Unknown) co_return;
     if (inGuild == Answer::No) {
         const auto invitations = co_await GetInvitationList(1, Services::UserInviteSort::DateDesc);
-        if (invitations.list) SetShown(!invitations.list->empty());
-        co_return;
+        co_return invitations.list ? SetShown(!invitations.list->empty()) : AskAgain();
     }
     const auto missions = co_await GetGuildMission();
     if (missions && GetUnclaimedGuildMissionCount() > 0) co_return SetShown(true);
     if (co_await IsGuildLeader(false) == Answer::Yes || co_await IsGuildViceLeader(false) == Answer::Yes) {
         const auto applicants = co_await GetApplicantList("", 1, Services::GuildRequestSort::DateDesc);
-        if (!applicants.first) co_return;
+        if (!applicants.first) co_return AskAgain();
         if (!applicants.first->empty()) co_return SetShown(true);
     }
     if (missions) SetShown(false);

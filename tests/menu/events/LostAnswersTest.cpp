@@ -20,7 +20,8 @@ TEST(LostAnswers, AreAskedForAgain) {
                    {"eventcollaboration1voucherhistory", "emptyText"},
                    {"eventtype5combine", "countText"},
                    {"eventtype5exchange", "reqQty"},
-                   {"eventtype5share", "heroNameText"}};
+                   {"eventtype5share", "heroNameText"},
+                   {"news", "newsImage"}};
     for (const auto& [route, widget] : screens) {
         SCOPED_TRACE(route);
         Peers::Stage stage;
