@@ -45,10 +45,10 @@ void GuildSettingController::OnUnhidden(const std::string&) {
 }
 
 Task<void> GuildSettingController::LoadData() {
-    const auto showing = GetShowing();
+    const auto load = loads.Next();
     const auto busy = loading->Begin(reading.IsAsked() || isLocked);
     const auto [guild, quotas] = co_await WhenAll(GetCurrentGuildInfo(), GetGuildQuota());
-    if (showing.IsCanceled()) co_return;
+    if (!load.IsLatest()) co_return;
     if (guild) ShowSettings(*guild);
     if (quotas) ShowQuota(*quotas);
     if (guild && quotas) reading.End();

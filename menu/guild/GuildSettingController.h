@@ -22,7 +22,10 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnUnhidden(const std::string& path) override;
-    void OnClosed(const std::string& path) override { Lock(); }
+    void OnClosed(const std::string& path) override {
+        loads.Drop();
+        Lock();
+    }
 
 private:
     Engine::Task<void> LoadData();
@@ -46,6 +49,7 @@ private:
     GuildRules rulesOriginalVal;
     bool isLocked = true;
     Reading reading;
+    Engine::RequestNumber loads;
 };
 
 }  // namespace Menu::Guilds

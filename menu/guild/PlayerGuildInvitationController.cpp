@@ -46,10 +46,7 @@ void PlayerGuildInvitationController::OnAwake() {
             item.PreviewPressed.Add(this, [&item] { Forget(ShowGuildDetail(GuildPreview(*item.GetInvitation()))); });
         });
     pages.SetUp([this](Foundation::PageRequest page) { return LoadInvitationList(page); }, scrollRect);
-    scrollRect->Reload.Add(this, [this] {
-        Forget(ShowPenalty(penalty));
-        Restart(currentSortingState);
-    });
+    scrollRect->Reload.Add(this, [this] { Restart(currentSortingState); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     Doubted.Add(this, [this] { refreshing.AskNow(); });
     disableInvitationToggle->ValueChanged.Add(
@@ -59,7 +56,6 @@ void PlayerGuildInvitationController::OnAwake() {
 void PlayerGuildInvitationController::OnShow(const std::string&, const Foundation::ScreenData&) {
     penalty->GetObject().SetActive(false);
     ShowSwitch(false);  // until it is known how it stands
-    Forget(ShowPenalty(penalty));
     dropDownMenu->SetValueSilently(1);
     Restart(UserInviteSort::DateDesc);
 }
@@ -104,6 +100,7 @@ Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(Foundation:
 }
 
 Task<void> PlayerGuildInvitationController::RefreshInvitationList() {
+    Forget(ShowPenalty(penalty));
     if (pages.GetPage() == 0) pages.LoadMore();  // the first one failed
     if (pages.IsLoading()) co_return;
     const Engine::CancelToken token = refreshing.GetToken();
@@ -146,7 +143,6 @@ Task<void> PlayerGuildInvitationController::Accept(Info invitation) {
 Task<void> PlayerGuildInvitationController::Decline(Info invitation) {
     const auto showing = GetShowing();
     if (!co_await InviteResponse(invitation->invite_id(), Response::Decline, false) || showing.IsCanceled()) co_return;
-    Forget(ShowPenalty(penalty));
     Restart(currentSortingState);
     const std::string name = Engine::Text::Plain(invitation->guild_name());
     ShowNotification(Engine::Fill(GetLocalizedValue("guild_successdeclineinvitation"), {{"|GuildName|", name}}));
