@@ -30,9 +30,9 @@ ENGINE_SHEET(GuildCreateController,
 
 void GuildCreateController::CompletePlainly() {
     auto& notice = Engine::SceneObject::Create("notice", blocker.Get()).Add<Engine::Text>();
-    constexpr Engine::Vec2 Margin{320, 0};
+    constexpr float Margin = 100, EmblemColumn = 520;
     notice.GetObject().GetRect()->Stretch();
-    notice.GetObject().GetRect()->SetOffsets(Margin, -Margin);
+    notice.GetObject().GetRect()->SetOffsets({Margin, 0}, {-EmblemColumn - Margin, 0});
     notice.SetAlignment(Engine::Alignment::MiddleCenter);
     notice.SetFontSize(40);
     notice.SetBold(true);

@@ -76,9 +76,10 @@ private:
 };
 
 FOUNDATION_MENU("confirmmatch", ConfirmMatchController);
-ENGINE_SHEET(ConfirmMatchController,
-             "1000x0 #'@lobby_matchfound' / ('@lobby_timetoaccept' #countdown _ '@lobby_accepted' #playerReadyTotal:120) / "
-             "{blueTeamPlayer} / {redTeamPlayer} / (karmaPoint _ readyButton'@lobby_accept'!)");
+ENGINE_SHEET(
+    ConfirmMatchController,
+    "1000x0 #'@lobby_matchfound' / ('@lobby_timetoaccept' #countdown _ '@lobby_accepted' #playerReadyTotal:120) / "
+    "{blueTeamPlayer} / {redTeamPlayer} / (karmaPoint _ readyButton'@lobby_accept'!)");
 
 namespace {
 constexpr float TimeToAccept = 30;
