@@ -23,6 +23,7 @@ constexpr struct {
 } Excuses[] = {
     {"confirmmatch", ""},              // the match goes on
     {"guild/blessing", "playButton"},  // the game waits for his hand
+    {"guild/manage", "inviteButton"},  // who was invited may have come in
     {"room", "startButton"},           // the others go on choosing their heroes
 };
 
