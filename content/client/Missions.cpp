@@ -27,10 +27,12 @@ void PackFamily(Packer& out) {
             const int count = GoalOfMission(static_cast<std::size_t>(number % 100 - 1));
             group.Set("MissionDetails", tiers.Add(Json().Set("Id", number).Set("MaxObjectiveCount", count)));
         } else {
-            // Goals that a new player can reach on a day.
-            constexpr int FirstWeek[] = {1, 3, 1, 1, 1, 3, 1, 5, 30, 3, 1, 5, 2, 2, 5000, 5, 1, 10, 5, 10, 3};
-            const bool isFirstWeek = std::same_as<Id, NewPlayerMissionId>;
-            const int count = isFirstWeek ? FirstWeek[place] : GoalOfMission(static_cast<std::size_t>(place));
+            // A match a day is enough for the first week.
+            constexpr int FirstWeek[] = {1, 3, 1, 1, 1, 3, 1, 2, 30, 3, 1, 5, 2, 2, 5000, 5, 1, 8, 3, 3, 3};
+            const auto index = static_cast<std::size_t>(place);
+            const int count = std::same_as<Id, NewPlayerMissionId>    ? FirstWeek[index]
+                              : std::same_as<Id, BeginnerMilestoneId> ? GoalsOfFirstSteps[index]
+                                                                      : GoalOfMission(index);
             groups[TextOf(id)].Set("ProgressType", place++ == 0 ? 1 : 0).Set("MaxObjectiveCount", count);
         }
     }

@@ -82,7 +82,10 @@ LaneType Bots::LaneOf(const Hero& hero) const {
     const LaneType usual = UsualLaneOf(hero);
     for (const Hero* person : match.GetHeroes()) {
         const auto& lane = laneOfPerson[std::size_t(person->GetPlayerIndex())];
-        if (!lane || person->IsEnemyOf(hero) || *lane != usual || UsualLaneOf(*person) == usual) continue;
+        if (!lane || person == &hero || person->IsEnemyOf(hero)) continue;
+        // Who has grown up in the jungle comes to a person of his team: two win fights that one avoids.
+        if (hero.GetPlayerIndex() % 5 == Hunter) return *lane;
+        if (*lane != usual || UsualLaneOf(*person) == usual) continue;
         // A person has come to this bot's lane: the first bot of that lane goes to the one that he has left.
         const auto first = std::ranges::find_if(match.GetHeroes(), [&](const Hero* other) {
             return !other->IsEnemyOf(hero) && !other->IsPlayed() && UsualLaneOf(*other) == usual;

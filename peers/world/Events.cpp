@@ -48,16 +48,16 @@ std::vector<Mission> MakeMissions(const Thing& reward, Tasks tasks) {
 }
 
 /// The guests' missions are the types from the second on.
-constexpr Tasks OfGuests{{Feat::Match, 15},   {Feat::Kill, 40},     {Feat::Assist, 50},
+constexpr Tasks OfGuests{{Feat::Match, 15},   {Feat::Kill, 25},     {Feat::Assist, 8},
                          {Feat::Tower, 8},    {Feat::RankedWin, 3}, {Feat::MatchWithFriend, 3},
-                         {Feat::Minion, 400}, {Feat::Creep, 50},    {Feat::ClassicMatch, 8}};
+                         {Feat::Minion, 200}, {Feat::Creep, 30},    {Feat::ClassicMatch, 8}};
 constexpr Tasks OfAnniversary{{Feat::Match, 15},
                               {Feat::Win, 8},
-                              {Feat::Kill, 40},
-                              {Feat::Assist, 50},
+                              {Feat::Kill, 25},
+                              {Feat::Assist, 8},
                               {Feat::Tower, 8},
-                              {Feat::Creep, 50},
-                              {Feat::Minion, 400},
+                              {Feat::Creep, 30},
+                              {Feat::Minion, 200},
                               {Feat::RankedMatch, 3},
                               {Feat::MatchWithFriend, 3},
                               {Feat::MatchWithGuild, 1},
@@ -70,12 +70,12 @@ constexpr Tasks OfAnniversary{{Feat::Match, 15},
                               {Feat::Like, 5},
                               {Feat::OpenBox, 5},
                               {Feat::Come, 7}};
-constexpr Tasks OfCharms{{Feat::Win, 1},   {Feat::Match, 10},   {Feat::Kill, 30},  {Feat::Assist, 40},
-                         {Feat::Tower, 6}, {Feat::Minion, 300}, {Feat::Creep, 40}, {Feat::Share, 1}};
-constexpr Tasks OfRoad{{Feat::Match, 1},   {Feat::Kill, 3},         {Feat::Minion, 40}, {Feat::Assist, 5},
-                       {Feat::Match, 2},   {Feat::Tower, 1},        {Feat::Creep, 10},  {Feat::Win, 1},
-                       {Feat::Assist, 10}, {Feat::ClassicMatch, 2}, {Feat::Minion, 80}, {Feat::Kill, 8},
-                       {Feat::Tower, 2},   {Feat::Creep, 15},       {Feat::Assist, 15}, {Feat::Win, 1}};
+constexpr Tasks OfCharms{{Feat::Win, 1},   {Feat::Match, 10},   {Feat::Kill, 15},  {Feat::Assist, 5},
+                         {Feat::Tower, 6}, {Feat::Minion, 120}, {Feat::Creep, 15}, {Feat::Share, 1}};
+constexpr Tasks OfRoad{{Feat::Match, 1},  {Feat::Kill, 2},         {Feat::Minion, 20}, {Feat::Assist, 1},
+                       {Feat::Match, 2},  {Feat::Tower, 1},        {Feat::Creep, 5},   {Feat::Win, 1},
+                       {Feat::Assist, 1}, {Feat::ClassicMatch, 2}, {Feat::Minion, 25}, {Feat::Kill, 3},
+                       {Feat::Tower, 1},  {Feat::Creep, 8},        {Feat::Minion, 25}, {Feat::Win, 1}};
 constexpr int Chapter = 4, DaysOfChapter = 3;
 
 std::vector<LiveEvent::Offer> MakeOffers(int eventId, int skin) {

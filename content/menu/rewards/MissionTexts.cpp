@@ -79,7 +79,7 @@ void PackMissionTexts(Packer& out) {
     }
     number = 0;
     for (const auto& [words, feature, localFeature] : FirstSteps) {
-        const int goal = GoalOfMission(static_cast<std::size_t>(number));
+        const int goal = GoalsOfFirstSteps.at(static_cast<std::size_t>(number));
         const auto say = [goal](const char* task) { return fmt::format(fmt::runtime(task), goal); };
         out.AddTexts("beginnermilestone", fmt::format("BMS{:05}", ++number),
                      {{"Name", words.name, words.nameInIndonesian},

@@ -1,5 +1,5 @@
-// Somebody plays for a month by the clock, three matches a day. He claims, draws and trades what there is: every event
-// can be played to its end in its time, and nothing is given twice.
+// Somebody plays for eight weeks by the clock, three matches a day. He claims, draws and trades what there is: every
+// event can be played to its end in its time, and nothing is given twice.
 #include "engine/core/Clock.h"
 #include "game/ids/GameModeId.h"
 #include "game/protocol/BattleResult.pb.h"
@@ -37,6 +37,13 @@ using namespace Services;
 
 enum Event : std::uint8_t { OfHero = 29, Road = 31, Anniversary = 33, Guests = 35, Charms = 39 };
 
+/// What ten matches against bots brought, in a lane or in the jungle. They are as good as most.
+constexpr struct {
+    int kills, assists, towers, minions, creeps, gold;
+} Played[] = {{4, 0, 3, 34, 14, 8143}, {2, 1, 0, 16, 8, 5140}, {2, 0, 1, 9, 0, 4041},  {1, 3, 1, 12, 4, 5248},
+              {0, 0, 0, 2, 14, 3501},  {0, 0, 0, 11, 5, 3703}, {1, 4, 1, 20, 7, 5936}, {3, 0, 1, 12, 0, 4656},
+              {3, 2, 2, 13, 2, 5256},  {1, 0, 0, 11, 14, 5455}};
+
 struct MonthTest : WorldTest {
     /// Every third one is ranked, with the hero of an event, and every second one is won.
     void PlayMatch() {
@@ -55,6 +62,14 @@ struct MonthTest : WorldTest {
         for (const auto& [place, user] : {std::pair(0, People::MyId), {1, friendly}, {2, guildMate}}) {
             result.mutable_players(place)->set_user_id(user);
         }
+        const auto& [kills, assists, towers, minions, creeps, gold] = Played[std::size_t(number) % std::size(Played)];
+        trivanta::game::PlayerResult& mine = *result.mutable_players(0);
+        mine.set_kill(kills);
+        mine.set_assist(assists);
+        mine.set_tower_destroyed(towers);
+        mine.set_minion_kill(minions);
+        mine.set_creep_kill(creeps);
+        mine.set_gold(gold);
         backEnd.Know<Matches>().Settle(result);
         Ask(RoomService::Instance().GetBattleReward());
         Ask(SocialService::Instance().Like(number, friendly));
@@ -135,12 +150,12 @@ struct MonthTest : WorldTest {
 };
 
 TEST_F(MonthTest, EveryEventEndsAndNothingComesTwice) {
-    constexpr int Month = 30, Run = 14;
+    constexpr int Run = 14;
     backEnd.Know<People>().Befriend(friendly);
     backEnd.Know<GuildHall>().Join(backEnd.Know<GuildHall>().guilds.front(), People::MyId);
     auto& missions = MissionService::Instance();
     auto& account = AccountService::Instance();
-    for (int day = 1; day <= Month; ++day) {
+    for (int day = 1; day <= 4 * Run; ++day) {
         Ask(DailyService::Instance().DailyCheckIn_v2());
         const auto& [skinOfHero, skinOfAnniversary, skinOfGuests, heroOfPieces] = backEnd.Know<Events>().GetBest();
         for (const int skin : {skinOfHero, skinOfAnniversary, skinOfGuests}) {
@@ -165,6 +180,22 @@ TEST_F(MonthTest, EveryEventEndsAndNothingComesTwice) {
     for (const ItemType unique : {Ksatriya, Skin, SkinPart, Vahana, Avatar, Frame, MapSkin}) {
         for (const auto& owned : purse.GetAll(unique)) EXPECT_EQ(owned.amount, 1) << NameOf(unique) << ' ' << owned.id;
     }
+}
+
+/// All that its matches have to bring. The rest is a matter of a moment: to follow somebody, to forge, to buy and to draw.
+TEST_F(MonthTest, AMatchADayIsEnoughForTheFirstWeek) {
+    auto& missions = MissionService::Instance();
+    for (int day = 1; day <= 12; ++day) {
+        PlayMatch();
+        Engine::Clock::Advance(86'400);
+    }
+    std::vector<int> rest;
+    for (const auto all = Ask(missions.GetNewPlayerMission()); const auto& day : all.mission()) {
+        for (const auto& mission : day.mission_list()) {
+            if (!mission.done()) rest.push_back(mission.mission_id());
+        }
+    }
+    EXPECT_THAT(rest, testing::ElementsAre(3, 4, 7, 11, 13, 17));
 }
 
 /// What is told to end, begin or come back does so on that day, however often somebody looks.
