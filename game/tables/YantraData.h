@@ -75,6 +75,7 @@ private:
 class YantraPage {
 public:
     YantraPage(std::string name, WhiteRuneId whiteRune, std::vector<RuneId> runes);
+    bool operator==(const YantraPage&) const = default;
 
     /// Adds up anew after `equippedRune` has changed.
     void SetRuneParameters();

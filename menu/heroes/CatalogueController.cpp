@@ -44,7 +44,7 @@ void CatalogueController::Open(int inUse, std::optional<int> wish, std::optional
 
 Engine::Task<> CatalogueController::LoadData() {
     const auto request = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || cards.Count() == 0);
     const Catalogue catalogue = co_await LoadCatalogue();
     const Answer mayUse = replacement ? co_await MayUse(currentId) : Answer::Unknown;
     if (!request.IsLatest()) co_return;

@@ -90,6 +90,7 @@ void CustomizationController::Show(KsatriyaSkinId skin) {
     }
     currentSkinId = skin;
     isTryingOn = false;
+    OnPartDeselected();
     reading.Begin(GetShowing(), [this] { return Load(); });
 }
 
@@ -122,7 +123,7 @@ Task<bool> CustomizationController::UpdateSkinList(RequestNumber::Request load) 
         const auto card = skinButtons.Place(place, place);
         ++place;
         card->SetData(skin);
-        card->SetOwned(isHeroOwned == Answer::Yes, GetOwnage(record), record ? record->duration() : -1);
+        card->SetOwned(isHeroOwned == Answer::Yes, GetOwnage(record), record ? record->duration() : -1, GetShowing());
         card->SetEquipped(skin == GetLastUsedSkin(hero));
         card->SetSelected(skin == currentSkinId);
     }
@@ -154,7 +155,6 @@ Task<void> CustomizationController::OnSkinExchange(KsatriyaSkinId skin) {
 
 Task<bool> CustomizationController::UpdateSkinPartList(RequestNumber::Request load) {
     if (!load.IsLatest()) co_return false;
-    OnPartDeselected();
     const KsatriyaSkinId skin = currentSkinId;
     const Answer isHeroOwned = co_await IsKsatriyaOwned(HeroOf(skin));
     const auto record = co_await GetKsatriyaSkinData(skin);
@@ -174,11 +174,16 @@ Task<bool> CustomizationController::UpdateSkinPartList(RequestNumber::Request lo
 Task<bool> CustomizationController::UpdateLooks(RequestNumber::Request load) {
     const auto owned = co_await GetOwnedSkinPart();
     if (!load.IsLatest() || !owned) co_return false;
+    const auto isOwned = [&](int texture) { return IsFirst(texture) || std::ranges::count(*owned, texture) > 0; };
     for (std::size_t i = 0; i < worn.parts.size(); ++i) {
         if (!worn.HasLooks(i)) continue;
-        const int texture = skinParts[i]->GetCurrentTexture().id;
-        const bool isOwned = IsFirst(texture) || std::ranges::count(*owned, texture) > 0;
-        skinParts[i]->UpdateCurrentTexture(FindTexture(worn.parts[i], texture), isOwned);
+        const Game::SkinTexture texture = skinParts[i]->GetCurrentTexture();
+        skinParts[i]->UpdateCurrentTexture(texture, isOwned(texture.id));
+    }
+    for (const int place : textureList.GetKeys()) {
+        const auto swatch = textureList.Find(place);
+        const Game::SkinTexture texture = swatch->GetCurrentTexture();
+        swatch->UpdateTextureData(texture, isOwned(texture.id));
     }
     Forget(UpdatePrice());
     co_return true;
@@ -197,12 +202,14 @@ void CustomizationController::ShowParts(WornSkin skin, const std::vector<int>& w
         skinParts[i]->UpdateCurrentTexture(FindTexture(worn.parts[i], texture), true);
     }
     resetButton->GetObject().SetActive(!worn.parts.empty());
+    HidePrice();
     Forget(UpdatePrice());
 }
 
 void CustomizationController::SetPartDisplay(int textureId, bool isOwned) {
     const auto slot = std::size_t(Game::SlotOf(textureId));
     skinParts[slot]->UpdateCurrentTexture(FindTexture(worn.parts[slot], textureId), isOwned);
+    HidePrice();
     Forget(UpdatePrice());
 }
 
@@ -277,11 +284,14 @@ void CustomizationController::OnResetButtonClicked() {
 
 // ---- What is tried on, and can be bought ----
 
-/// Shows nothing for sale until all prices are known.
-Task<void> CustomizationController::UpdatePrice() {
-    const auto walk = priceWalks.Next();
+/// Nothing is for sale until all prices are known.
+void CustomizationController::HidePrice() {
     worn.buyable = {};
     ShowPrice(0);
+}
+
+Task<void> CustomizationController::UpdatePrice() {
+    const auto walk = priceWalks.Next();
     SkinParts buyable{};
     std::int64_t price = 0;
     for (std::size_t i = 0; i < worn.parts.size(); ++i) {
@@ -289,7 +299,7 @@ Task<void> CustomizationController::UpdatePrice() {
         const int texture = skinParts[i]->GetCurrentTexture().id;
         if (IsFirst(texture) || co_await IsSkinPartOwned(texture) != Answer::No) continue;
         const auto goods = co_await GetShopItemData(texture, ItemType::SkinPart);
-        if (!walk.IsLatest()) co_return;
+        if (!walk.IsLatest() || goods.IsUnknown()) co_return;
         if (!goods) continue;
         buyable[i] = texture;
         price += goods->citrine();

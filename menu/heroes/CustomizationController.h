@@ -66,6 +66,7 @@ private:
     Engine::Task<void> ReceiveTextureChange(int textureId);
     static Engine::Task<bool> WearIfOwned(Engine::Task<bool> before, int textureId);
     void OnResetButtonClicked();
+    void HidePrice();
     Engine::Task<void> UpdatePrice();
     void ShowPrice(int price);
     Engine::Task<void> OnBuyPressed();

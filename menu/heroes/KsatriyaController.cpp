@@ -38,7 +38,10 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override { Read(); }
+    void OnUnhidden(const std::string& path) override {
+        scrollRect->SetHorizontalPosition(0);
+        Read();
+    }
     void OnClosed(const std::string& path) override;
 
 private:
@@ -117,7 +120,7 @@ void KsatriyaController::OnClosed(const std::string&) {
 
 Task<void> KsatriyaController::Reload() {
     const auto load = loads.Next();
-    const auto busy = loading->Begin();
+    const auto busy = loading->Begin(reading.IsAsked() || items.Count() == 0);
     auto releasedTask = GetReleasedKsatriya();
     auto testingTask = GetTestingKsatriya();
     auto freeTask = GetFreeRotationKsatriya();
@@ -165,6 +168,7 @@ void KsatriyaController::TabSelected(const std::string& path) {
     }
     for (const auto& tab : tabButtons) tab->SetState(std::ranges::count(unselectedRoles, tab->GetPath()) == 0);
     UpdateList();
+    scrollRect->SetHorizontalPosition(0);
 }
 
 void KsatriyaController::UpdateList() {
@@ -173,7 +177,6 @@ void KsatriyaController::UpdateList() {
         items.Find(hero)->GetObject().SetActive(!isHidden);
     }
     FitRows();
-    scrollRect->SetHorizontalPosition(0);
 }
 
 void KsatriyaController::FitRows() {

@@ -54,7 +54,8 @@ protected:
 private:
     Task<void> UpdateKsatriya(Game::KsatriyaSkinId skin, bool forceShow);
     void UpdateKsatriyaSkin(Game::KsatriyaSkinId skin);
-    Task<void> ShowWornParts();
+    /// What the hero wears, and what he costs. False while nobody knows.
+    Task<bool> ReadSkin(RequestNumber::Request show);
     void OnTabSelected(const std::string& path);
     void OnSkinTextureSelected(int texture);
     void HideAll();
@@ -79,6 +80,8 @@ private:
     Ref<KsatriyaSubPanel> currentPanel;
     /// The skin that is shown, and the one that will be shown when it is known whether the player owns it.
     Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE, nextSkinId = Game::KsatriyaSkinId::NONE;
+    /// Whether the model wears what the hero wears. From then on the player may try on something else.
+    bool isDressed = false;
     Foundation::ActionSlot buying;
     RequestNumber shows, prices;
     Reading pricing;
@@ -183,21 +186,25 @@ void KsatriyaDetailController::UpdateKsatriyaSkin(KsatriyaSkinId skin) {
     currentSkinId = nextSkinId = skin;
     details->GetObject().SetActive(true);
     details->Show(skin);
-    Forget(ShowWornParts());
+    displayModel->Show(skin);
     tabbing->SetSelected(DefaultPath);
     OnTabSelected(DefaultPath);
     HidePrice();
-    pricing.Begin(GetShowing(), [this] { return UpdatePrice(); });
+    isDressed = false;
+    pricing.Begin(GetShowing(), [this, show = shows.Next()] { return ReadSkin(show); });
 }
 
-Task<void> KsatriyaDetailController::ShowWornParts() {
-    const auto show = shows.Next();
-    const KsatriyaSkinId skin = currentSkinId;
-    displayModel->Show(skin);
-    const auto record = co_await GetKsatriyaSkinData(skin);
-    if (!record || !show.IsLatest()) co_return;
-    displayModel->ShowWorn(
-        skin, {record->parts().data(), std::size_t(record->parts_size())});  // in place of what was tried on
+Task<bool> KsatriyaDetailController::ReadSkin(RequestNumber::Request show) {
+    const Task<bool> isPriceKnown = UpdatePrice();
+    if (!isDressed) {
+        const KsatriyaSkinId skin = currentSkinId;
+        const auto record = co_await GetKsatriyaSkinData(skin);
+        if (!show.IsLatest()) co_return false;
+        isDressed = !record.IsUnknown();
+        // In place of what was tried on.
+        if (record) displayModel->ShowWorn(skin, {record->parts().data(), std::size_t(record->parts_size())});
+    }
+    co_return co_await isPriceKnown&& isDressed;
 }
 
 void KsatriyaDetailController::OnTabSelected(const std::string& path) {

@@ -73,7 +73,8 @@ void KsatriyaSkinListItem::SetData(KsatriyaSkinId newSkin) {
     skinTypeSprite->GetObject().SetActive(type != Game::KsatriyaSkinType::NONE);
 }
 
-void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, int duration) {
+void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, int duration,
+                                    const CancelToken& showing) {
     isKsatriyaOwned = newIsKsatriyaOwned;
     isSkinOwned = ownage != SkinOwnage::None;
     const bool isPermanent = ownage == SkinOwnage::Permanent, isTrial = ownage == SkinOwnage::Trial;
@@ -95,7 +96,7 @@ void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, 
     offers.Drop();
     reading.Stop();
     if (isKsatriyaOwned && !isPermanent && skin != KsatriyaSkinId::NONE) {
-        reading.Begin([this] { return FindOffer(); });
+        reading.Begin(showing, [this] { return FindOffer(); });
     } else {
         ShowOffer(Offer::None);
     }

@@ -17,8 +17,10 @@ public:
 
     Game::KsatriyaSkinId GetKsatriyaSkinId() const { return skin; }
     void SetData(Game::KsatriyaSkinId newSkin);
-    /// `duration`: for how many seconds the skin is still lent to the player.
-    void SetOwned(bool newIsKsatriyaOwned, Client::SessionData::SkinOwnage ownage, int duration);
+    /// `duration`: for how many seconds the skin is still lent to the player. How he can get it is read as long as the
+    /// card is shown.
+    void SetOwned(bool newIsKsatriyaOwned, Client::SessionData::SkinOwnage ownage, int duration,
+                  const Engine::CancelToken& showing);
     void SetEquipped(bool isEquipped);
     void SetSelected(bool isSelected) { selectedIndicator->SetActive(isSelected); }
     /// Those that cost something. They raise `BuyPressed` and `ExchangePressed`.

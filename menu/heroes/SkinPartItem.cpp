@@ -26,11 +26,11 @@ void SkinPartItem::OnCreated() {
 }
 
 void SkinPartItem::UpdateCurrentTexture(const Game::SkinTexture& texture, bool isOwned) {
-    currentTexture = texture;
+    const bool isOther = std::exchange(currentTexture, texture).id != texture.id;
     ShowTexture(*currentTextureView, texture, defaultSprite, nodataSprite);
     textureName->SetText(GetTextureName(texture));
     obtainedIndicator->SetActive(isOwned);
-    price->GetObject().SetActive(false);
+    if (isOwned || isOther) price->GetObject().SetActive(false);
     requests.Drop();
     if (!isOwned) Forget(ShowPrice());
 }

@@ -6,6 +6,7 @@
 #include "menu/runes/ChooseRune.h"
 #include "menu/runes/RuneCard.h"
 #include "menu/runes/RuneChoice.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Runes {
 
@@ -19,13 +20,15 @@ protected:
     void OnShow(const Foundation::ScreenData& data) override;
 
 private:
-    Engine::Task<void> UpdateData(int color, int page);
+    /// False while nobody knows.
+    Engine::Task<bool> UpdateData(int color, int page);
 
     Engine::Ref<RuneChoice> runeList;
     Engine::Ref<RuneCard> currentRuneSlot, selectedRuneSlot;
     Engine::Ref<Foundation::Button> changeRuneButton, closeButton;
     Engine::Ref<Foundation::Busy> loading;
     Game::RuneId currentRuneId = Game::RuneId::NONE;
+    Reading reading;
 };
 
 FOUNDATION_POPUP("changerune", ChangeRunePopup);
@@ -53,12 +56,15 @@ void ChangeRunePopup::OnShow(const Foundation::ScreenData& data) {
         selectedRuneSlot->Compare(rune, currentRuneId);
         changeRuneButton->EnableInput();
     });
-    if (data.Is<int>(1) && data.Is<int>(2)) Forget(UpdateData(data.Get<int>(1), data.Get<int>(2)));
+    if (!data.Is<int>(1) || !data.Is<int>(2)) return;
+    reading.Begin([this, color = data.Get<int>(1), page = data.Get<int>(2)] { return UpdateData(color, page); });
 }
 
-Engine::Task<void> ChangeRunePopup::UpdateData(int color, int page) {
-    const auto busy = loading->Begin();
-    runeList->Fill(co_await Client::SessionData::GetUnusedRunePerPage(page, color));
+Engine::Task<bool> ChangeRunePopup::UpdateData(int color, int page) {
+    const auto busy = loading->Begin(runeList->IsEmpty());
+    const auto runes = co_await Client::SessionData::GetUnusedRunePerPage(page, color);
+    runeList->Fill(runes);
+    co_return bool(runes);
 }
 
 Engine::Task<RuneId> ChooseRune(RuneId current, int colorCode, int page) {

@@ -55,7 +55,7 @@ void ChangeWhiteRunePopup::OnShow(const Foundation::ScreenData& data) {
     changeRuneButton->DisableInput();
     currentRuneSlot->SetData(data.GetOr(0, WhiteRuneId::NONE));
     changedRuneSlot->SetData(WhiteRuneId::NONE);
-    if (data.Is<int>(1)) Forget(runeList->Load(data.Get<int>(1)));
+    if (data.Is<int>(1)) runeList->Show({}, data.Get<int>(1));
 }
 
 void ChangeWhiteRunePopup::OnClose() { Engine::Sound::Post(AudioEvent::Common::Back, GetObject()); }

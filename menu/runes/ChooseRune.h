@@ -5,6 +5,8 @@
 // Colours are those of the slots (`YantraData::GetSlotsColor`), pages count from 0.
 #pragma once
 
+#include <functional>
+
 #include "client/session/Runes.h"
 #include "engine/core/Task.h"
 #include "game/ids/RuneId.h"
@@ -17,8 +19,9 @@ Engine::Task<Game::WhiteRuneId> ChooseWhiteRune(Game::WhiteRuneId current, int c
 
 /// A rune and the copy of it, by its item id; 0 for none.
 using RuneItem = std::pair<Game::RuneId, int>;
-/// Offers the runes in `runes`, which may still be loading. Of several copies it returns one that is on no page, if
-/// there is one.
-Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<Client::SessionData::Found<Client::SessionData::OwnedRunes>> runes);
+/// Asks the back end for runes.
+using RuneSource = std::function<Engine::Task<Client::SessionData::Found<Client::SessionData::OwnedRunes>>()>;
+/// Offers those runes. Of several copies it returns one that is on no page, if there is one.
+Engine::Task<RuneItem> ChooseRuneItem(RuneSource runes);
 
 }  // namespace Menu::Runes

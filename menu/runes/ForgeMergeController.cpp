@@ -68,8 +68,9 @@ Engine::Task<> ForgeMergeController::Choose(int slot) {
     if (chosen.first == RuneId::NONE) co_return;
     runes[slot] = chosen;
     table->GetSlot(slot).SetData(chosen.first);
-    Forget(CheckEquipped());
-    Forget(UpdatePreview());
+    table->HidePreview();
+    workButton->DisableInput();
+    Read();
 }
 
 Engine::Task<SessionData::Answer> ForgeMergeController::CheckEquipped() {
@@ -86,18 +87,16 @@ Engine::Task<SessionData::Answer> ForgeMergeController::CheckEquipped() {
     co_return isEquipped;
 }
 
-/// Disables the work until its result and its price are known.
-Engine::Task<> ForgeMergeController::UpdatePreview() {
+Engine::Task<bool> ForgeMergeController::UpdatePreview() {
     const auto request = previews.Next();
-    workButton->DisableInput();
-    table->HidePreview();
-    if (runes[0].first == RuneId::NONE || runes[1].first == RuneId::NONE) co_return;
+    if (runes[0].first == RuneId::NONE || runes[1].first == RuneId::NONE) co_return true;
     const auto preview = co_await LoadPreview(runes[0].first, runes[1].first);
     const auto balances = co_await SessionData::GetCurrencyData(false, "");
-    if (!preview || !balances || !request.IsLatest()) co_return;
+    if (!preview || !balances || !request.IsLatest()) co_return false;
     const bool isAffordable = balances->coin() >= preview->price;
     table->ShowPreview(*preview, isAffordable);
-    if (isAffordable) workButton->EnableInput();
+    workButton->SetTakesInput(isAffordable);
+    co_return true;
 }
 
 Engine::Task<> ForgeMergeController::Work() {
@@ -130,16 +129,18 @@ Engine::Task<> ForgeMergeController::Work() {
     if (!skipAnimation && !GetShowing().IsCanceled()) Appear(craft.outroSound);
 }
 
-Engine::Task<> ForgeMergeController::CheckOwned() {
+Engine::Task<bool> ForgeMergeController::ReadTable() {
     const auto isPut = [](const RuneItem& rune) { return rune.first != RuneId::NONE; };
-    if (std::ranges::none_of(runes, isPut)) co_return reading.End();
+    if (std::ranges::none_of(runes, isPut)) co_return true;
     const auto owned = co_await SessionData::GetAllRunes();
-    if (!owned) co_return;
-    reading.End();
+    if (!owned) co_return false;
     const auto isGone = [&](const RuneItem& rune) {
         return isPut(rune) && SessionData::RuneOf(*owned, rune.second) == 0;
     };
     if (std::ranges::any_of(runes, isGone)) Reset();
+    const Task<bool> previewing = UpdatePreview();
+    const bool areMarked = co_await CheckEquipped() != SessionData::Answer::Unknown;
+    co_return co_await previewing&& areMarked;
 }
 
 void ForgeMergeController::TakeAway(const RuneItem& left, const RuneItem& right) {

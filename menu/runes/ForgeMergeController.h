@@ -23,7 +23,6 @@ public:
 protected:
     template <class T = void>
     using Task = Engine::Task<T>;
-    using Runes = Client::SessionData::Found<Client::SessionData::OwnedRunes>;
 
     /// The sounds of the page. Empty ones aren't played.
     struct Craft {
@@ -34,7 +33,7 @@ protected:
 
     // ---- What the two pages have to define ----
     /// The runes that may go into a slot, given the rune in the other one, if any.
-    virtual Task<Runes> GetRunes(int slot, RuneItem other) = 0;
+    virtual RuneSource GetRunes(int slot, RuneItem other) const = 0;
     virtual Task<std::optional<ForgePreview>> LoadPreview(Game::RuneId left, Game::RuneId right) = 0;
     /// The new rune, `NONE` when the back end doesn't say which one it is. Nothing when it was refused.
     virtual Task<std::optional<Game::RuneId>> Make(int leftItem, int rightItem) = 0;
@@ -49,17 +48,19 @@ protected:
 
 private:
     void Read() {
-        reading.Begin(GetShowing(), [this] { return CheckOwned(); });
+        reading.Begin(GetShowing(), [this] { return ReadTable(); });
     }
-    /// Clears the table when one of its runes is gone: a lost answer may have been a good one.
-    Task<> CheckOwned();
+    /// Reads what becomes of the runes on the table, and clears it when one of them is gone: a lost answer may have been
+    /// a good one.
+    Task<bool> ReadTable();
     void Reset();
     Task<> ChooseLeft() { return Choose(0); }
     Task<> ChooseRight() { return Choose(1); }
     Task<> Choose(int slot);
     /// Whether one of the runes is on a rune page. Marks those that are.
     Task<Client::SessionData::Answer> CheckEquipped();
-    Task<> UpdatePreview();
+    /// Enables the work once its result and its price are known.
+    Task<bool> UpdatePreview();
     Task<> Work();
     /// Clears the table of two runes that are used up. The player may have come back and chosen others.
     void TakeAway(const RuneItem& left, const RuneItem& right);

@@ -6,6 +6,7 @@
 #include "menu/runes/ChooseRune.h"
 #include "menu/runes/RuneCard.h"
 #include "menu/runes/RuneChoice.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Runes {
 
@@ -19,8 +20,8 @@ protected:
     void OnShow(const Foundation::ScreenData& data) override;
 
 private:
-    using Runes = Client::SessionData::Found<Client::SessionData::OwnedRunes>;
-    Engine::Task<void> Load(Engine::Task<Runes> runes);
+    /// False while nobody knows.
+    Engine::Task<bool> Load(RuneSource runes);
     void Select(Game::RuneId rune);
 
     Engine::Ref<RuneChoice> runeList;
@@ -28,12 +29,13 @@ private:
     Engine::Ref<Foundation::Button> confirmButton, exitButton;
     Engine::Ref<Foundation::Busy> loading;
 
-    Runes inventory;
+    Found<OwnedRunes> inventory;
     std::vector<int> usedRuneItemIds;
+    Reading reading;
 };
 
 FOUNDATION_POPUP("forgemergeruneselection", ForgeMergeRuneSelectionPopup);
-FOUNDATION_EXAMPLE(ForgeMergeRuneSelectionPopup, GetAllColoredRunes());
+FOUNDATION_EXAMPLE(ForgeMergeRuneSelectionPopup, RuneSource(&GetAllColoredRunes));
 ENGINE_SHEET(ForgeMergeRuneSelectionPopup,
              "1720x940 (#'@yantra_chooserune' _ exitButton) / (runeList:1 ([#'@yantra_chosen' / currentRuneSlot] / "
              "confirmButton'@yantra_equip'!):600):1");
@@ -51,21 +53,23 @@ void ForgeMergeRuneSelectionPopup::OnShow(const Foundation::ScreenData& data) {
     confirmButton->DisableInput();
     confirmButton->ButtonUp.Add(this, [this] { Finish(); });
     exitButton->ButtonUp.Add(this, [this] { Finish({}); });
-    if (data.Is<Engine::Task<Runes>>(0)) Forget(Load(data.Get<Engine::Task<Runes>>(0)));
+    if (!data.Is<RuneSource>(0)) return;
+    reading.Begin([this, runes = data.Get<RuneSource>(0)] { return Load(runes); });
 }
 
-Engine::Task<void> ForgeMergeRuneSelectionPopup::Load(Engine::Task<Runes> runes) {
-    const auto busy = loading->Begin();
-    inventory = co_await runes;
+Engine::Task<bool> ForgeMergeRuneSelectionPopup::Load(RuneSource runes) {
+    const auto busy = loading->Begin(runeList->IsEmpty());
+    inventory = co_await runes();
     const auto equipped = co_await GetAllEquippedRuneId();
     const auto used = co_await GetAllEquippedRuneItemId();
     runeList->Fill(inventory);
-    if (!inventory || !equipped || !used) co_return;  // without marks; the player is asked before the work
+    if (!inventory || !equipped || !used) co_return false;  // without marks; the player is asked before the work
     usedRuneItemIds = *used;
     for (const auto& [rune, items] : *inventory) {
         const auto count = equipped->find(rune);
         if (count != equipped->end() && count->second >= int(items.size())) runeList->MarkEquipped(rune);
     }
+    co_return true;
 }
 
 void ForgeMergeRuneSelectionPopup::Select(Game::RuneId rune) {
@@ -79,7 +83,7 @@ void ForgeMergeRuneSelectionPopup::Select(Game::RuneId rune) {
     confirmButton->EnableInput();
 }
 
-Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<Found<OwnedRunes>> runes) {
+Engine::Task<RuneItem> ChooseRuneItem(RuneSource runes) {
     return Foundation::MenuManager::ShowPopup<RuneItem>("forgemergeruneselection", {std::move(runes)});
 }
 

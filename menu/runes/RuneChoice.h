@@ -1,7 +1,7 @@
 // `RuneChoice`: lists the player's runes, so that he can choose one. He can change their order.
 //
 //     choice->RuneSelected.Add(this, [this](RuneId rune) { ... });
-//     choice->Fill(co_await SessionData::GetAllColoredRunes());
+//     choice->Fill(co_await SessionData::GetAllColoredRunes());     // again later: his choice and his order stay
 #pragma once
 
 #include "client/session/Runes.h"
@@ -16,6 +16,7 @@ class RuneChoice : public Engine::Component {
 public:
     Engine::Event<Game::RuneId> RuneSelected;
 
+    bool IsEmpty() const { return rows.Count() == 0; }
     void Fill(const Client::SessionData::Found<Client::SessionData::OwnedRunes>& runes);
     /// Marks a rune of which no copy is free.
     void MarkEquipped(int rune);
@@ -27,8 +28,9 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void Sort();
-    void Filter();
+    void Reorder();
+    /// Shows the runes of the chosen colour, in the chosen order.
+    void Arrange();
     void Select(int rune);
 
     Engine::Ref<Engine::Dropdown> sorter, filter;

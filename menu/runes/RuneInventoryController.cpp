@@ -28,21 +28,22 @@ void RuneInventoryController::CompletePlainly() {
 void RuneInventoryController::OnAwake() {
     runeList.SetUp(runeSlotTemplate, &scrollRect->GetContent()->GetObject());
     tabbing->TabSelected.Add(this, &RuneInventoryController::ShowColor);
-    scrollRect->Reload.Add(this, [this] { Forget(Load()); });
+    scrollRect->Reload.Add(this, &RuneInventoryController::Refresh);
 }
 
 void RuneInventoryController::OnShow(const std::string&, const Foundation::ScreenData&) {
     tabbing->SetTab(All);
-    Forget(Load());
+    Read();
 }
 
 Engine::Task<void> RuneInventoryController::Load() {
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !isLoaded);
     const auto request = requests.Next();
     const auto runes = co_await Client::SessionData::GetAllColoredRunes();
     if (!request.IsLatest()) co_return;
     scrollRect->SetFailed(!runes);
     if (!runes) co_return;
+    reading.End();
     int count = 0;
     for (const auto& [rune, items] : *runes) {
         const bool isNew = !runeList.Find(rune);
@@ -52,23 +53,29 @@ Engine::Task<void> RuneInventoryController::Load() {
     }
     runeList.Trim(runes->size());
     isLoaded = true;
-    ShowColor(currentColor);
+    Filter();
+    Select(runeList.Find(selected) ? selected : 0);
 }
 
 void RuneInventoryController::ShowColor(const std::string& color) {
     currentColor = color;
-    bool isEmpty = true;
-    for (const int rune : runeList.GetKeys()) {
-        const bool isShown = color == All || ColorWord(Game::YantraData::GetRuneColor(rune)) == color;
-        runeList.Find(rune)->GetObject().SetActive(isShown);
-        isEmpty = isEmpty && !isShown;
-    }
-    emptyText->GetObject().SetActive(isEmpty && isLoaded);
+    Filter();
     scrollRect->SetVerticalPosition(1);
     Select(0);
 }
 
+void RuneInventoryController::Filter() {
+    bool isEmpty = true;
+    for (const int rune : runeList.GetKeys()) {
+        const bool isShown = currentColor == All || ColorWord(Game::YantraData::GetRuneColor(rune)) == currentColor;
+        runeList.Find(rune)->GetObject().SetActive(isShown);
+        isEmpty = isEmpty && !isShown;
+    }
+    emptyText->GetObject().SetActive(isEmpty && isLoaded);
+}
+
 void RuneInventoryController::Select(int rune) {
+    selected = rune;
     runeList.Select(rune);
     if (rune != 0) return detail->Show(Game::RuneId(rune));
     detail->ShowHint(Client::LocalizedData::GetLocalizedValue("yantra_selectrune"));

@@ -7,6 +7,7 @@
 #include "foundation/MenuController.h"
 #include "menu/runes/InventoryRuneListItem.h"
 #include "menu/runes/YantraDetail.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Runes {
 
@@ -18,11 +19,21 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override { Forget(Load()); }
+    void OnUnhidden(const std::string& path) override { Refresh(); }
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return Load(); });
+    }
+    /// For the player: nothing is chosen then, and the list is at its start.
+    void Refresh() {
+        ShowColor(currentColor);
+        Read();
+    }
     Engine::Task<void> Load();
     void ShowColor(const std::string& color);
+    /// Hides the runes of other colours.
+    void Filter();
     void Select(int rune);
 
     Engine::Ref<Foundation::TabGroup> tabbing;
@@ -34,8 +45,10 @@ private:
 
     Foundation::KeyedRows<int, InventoryRuneListItem> runeList;
     std::string currentColor;
+    int selected = 0;
     bool isLoaded = false;
     Engine::RequestNumber requests;
+    Reading reading;
 };
 
 }  // namespace Menu::Runes

@@ -17,24 +17,38 @@ void WhiteRuneChoice::Fields(Engine::FieldList& f) {
 
 void WhiteRuneChoice::OnCreated() {
     tiles.SetUp(runeSlotTemplate, &scrollRect->GetContent()->GetObject());
-    scrollRect->Reload.Add(this, [this] { Forget(Load()); });
+    scrollRect->Reload.Add(this, [this] {
+        Restart();
+        Forget(reading.Again());
+    });
     emptyText->GetObject().SetActive(false);
 }
 
+void WhiteRuneChoice::Show(const Engine::CancelToken& showing, int colorCode) {
+    Restart();
+    reading.Begin(showing, [=, this] { return Load(colorCode); });
+}
+
 Engine::Task<void> WhiteRuneChoice::Load(int colorCode) {
-    const auto busy = loading->Begin();
+    const auto busy = loading->Begin(reading.IsAsked() || tiles.Count() == 0);
     const auto runes = co_await Client::SessionData::GetAllRunesOfSameColor(colorCode);
     scrollRect->SetFailed(!runes);
     if (!runes) co_return;
+    reading.End();
     int count = 0;
     for (const auto& [rune, items] : *runes) {
         const bool isNew = !tiles.Find(rune);
         const auto tile = tiles.Place(rune, count++);
         tile->SetData(WhiteRuneId(rune));
-        if (isNew) tile->Tapped.Add(this, [this, rune = rune] { Select(rune); });
+        if (!isNew) continue;
+        tile->SetSelected(false);
+        tile->Tapped.Add(this, [this, rune = rune] { Select(rune); });
     }
     tiles.Trim(runes->size());
     emptyText->GetObject().SetActive(runes->empty());
+}
+
+void WhiteRuneChoice::Restart() {
     scrollRect->SetVerticalPosition(1);
     Select(0);
 }

@@ -22,9 +22,4 @@ void WhiteRuneListController::OnAwake() {
     });
 }
 
-void WhiteRuneListController::OnShow(const std::string&, const Foundation::ScreenData&) {
-    detail->Hide();
-    Forget(whiteRuneList->Load());
-}
-
 }  // namespace Menu::Runes

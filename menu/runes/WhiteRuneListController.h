@@ -13,7 +13,8 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnShow(const std::string&, const Foundation::ScreenData&) override { whiteRuneList->Show(GetShowing()); }
+    void OnUnhidden(const std::string&) override { whiteRuneList->Show(GetShowing()); }
 
 private:
     Engine::Ref<WhiteRuneChoice> whiteRuneList;

@@ -25,10 +25,10 @@ YantraForgeController::YantraForgeController()
                             .picture = "forge_base",
                             .actionSource = Client::DataCollection::ForgeYantra}) {}
 
-Engine::Task<Found<OwnedRunes>> YantraForgeController::GetRunes(int slot, RuneItem other) {
-    const auto& [rune, item] = other;
-    if (rune == RuneId::NONE) return GetForgeableRunes(slot);
-    return GetForgableRunes(YantraData::GetRuneStatus(int(rune)), YantraData::GetRuneLevel(int(rune)), item, slot);
+RuneSource YantraForgeController::GetRunes(int slot, RuneItem other) const {
+    if (other.first == RuneId::NONE) return [=] { return GetForgeableRunes(slot); };
+    const int status = YantraData::GetRuneStatus(int(other.first)), level = YantraData::GetRuneLevel(int(other.first));
+    return [=] { return GetForgableRunes(status, level, other.second, slot); };
 }
 
 Engine::Task<std::optional<ForgePreview>> YantraForgeController::LoadPreview(RuneId left, RuneId right) {

@@ -23,9 +23,9 @@ YantraMergeController::YantraMergeController()
                             .picture = "merge_base",
                             .actionSource = Client::DataCollection::MergeYantra}) {}
 
-Engine::Task<Found<OwnedRunes>> YantraMergeController::GetRunes(int, RuneItem other) {
-    if (other.first == RuneId::NONE) return GetMergableRunes();
-    return GetMergableRunes(YantraData::GetRuneLevel(int(other.first)), other.second);
+RuneSource YantraMergeController::GetRunes(int, RuneItem other) const {
+    if (other.first == RuneId::NONE) return [] { return GetMergableRunes(); };
+    return [=] { return GetMergableRunes(YantraData::GetRuneLevel(int(other.first)), other.second); };
 }
 
 Engine::Task<std::optional<ForgePreview>> YantraMergeController::LoadPreview(RuneId left, RuneId right) {

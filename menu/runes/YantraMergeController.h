@@ -10,7 +10,7 @@ public:
     YantraMergeController();
 
 protected:
-    Task<Runes> GetRunes(int slot, RuneItem other) override;
+    RuneSource GetRunes(int slot, RuneItem other) const override;
     Task<std::optional<ForgePreview>> LoadPreview(Game::RuneId left, Game::RuneId right) override;
     Task<std::optional<Game::RuneId>> Make(int leftItem, int rightItem) override;
 };

@@ -74,13 +74,14 @@ void YantraOverviewController::OnShow(const std::string&, const Foundation::Scre
     Read();
 }
 
-Engine::Task<> YantraOverviewController::ChangePage(int page) {
-    const auto busy = loadingIndicator->Begin();
+Engine::Task<> YantraOverviewController::ChangePage(int page, bool isAsked) {
+    const auto busy = loadingIndicator->Begin(isAsked || !currentPageData);
     const auto request = requests.Next();
     page = std::max(page, 0);
     auto found = co_await LoadYantraPage(page);
     if (!found || !request.IsLatest()) co_return;
     reading.End();
+    if (!isAsked && found == currentPageData) co_return;
     const bool staysChosen = isSlotChosen && page == currentPage;
     currentPage = page;
     currentPageData = std::move(found);

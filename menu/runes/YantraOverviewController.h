@@ -28,10 +28,11 @@ private:
     using Task = Engine::Task<T>;
 
     void Read() {
-        reading.Begin(GetShowing(), [this] { return ChangePage(currentPage); });
+        reading.Begin(GetShowing(), [this] { return ChangePage(currentPage, reading.IsAsked()); });
     }
 
-    Task<> ChangePage(int page);
+    /// Unless the player has asked for it, a page that is as before is left as he has it.
+    Task<> ChangePage(int page, bool isAsked = true);
     Task<> ChangeName(std::string name);
 
     // ---- Slots, with the back end's numbers ----

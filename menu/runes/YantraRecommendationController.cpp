@@ -62,12 +62,13 @@ void YantraRecommendationController::OnShow(const std::string&, const Foundation
 
 Engine::Task<> YantraRecommendationController::Load() {
     const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
+    const bool wereKnown = AreRecommendationsKnown();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !wereKnown);
     co_await SessionData::LoadRecommendedYantra();
     co_await FillDropdown();
     if (showing.IsCanceled()) co_return;
     if (AreRecommendationsKnown() && !dropdown->GetOptions().empty()) reading.End();
-    ShowKsatriya(currentKsatriya);
+    if (!wereKnown) ShowKsatriya(currentKsatriya);
 }
 
 Engine::Task<> YantraRecommendationController::FillDropdown() {
@@ -77,10 +78,12 @@ Engine::Task<> YantraRecommendationController::FillDropdown() {
     for (int i = 1; i < pages->size(); ++i) {  // the first entry isn't a page
         names.push_back(Engine::Text::Plain(pages->at(i).yantra_name()));
     }
-    const int chosen = dropdown->GetValue();
-    dropdown->ClearOptions();
-    dropdown->AddOptions(names);
-    dropdown->SetValueSilently(chosen);
+    if (names != dropdown->GetOptions()) {
+        const int chosen = dropdown->GetValue();
+        dropdown->ClearOptions();
+        dropdown->AddOptions(names);
+        dropdown->SetValueSilently(chosen);
+    }
     ShowUse();
 }
 
@@ -177,7 +180,7 @@ Engine::Task<> YantraRecommendationController::Apply() {
     if (!co_await SessionData::ApplyRecommendationYantra(recommended.key, page, name))
         co_return co_await reading.Ended();
     DataCollection::UseRecommendedYantraSet(hero, recommended.page.name);
-    co_await FillDropdown();
+    co_await reading.Again();
 }
 
 }  // namespace Menu::Runes

@@ -94,6 +94,8 @@ public:
     void SetData(const ProductDetail& newProduct, const BonusDetail* newOffer);
     /// Marks a pack that is paid, but whose Citrine hasn't arrived yet.
     void SetPaid(bool isPaid);
+    /// Shows the bonus above the pack while the player reads about it.
+    void ShowBonus(bool isRead);
 
     const ProductDetail& GetProduct() const { return product; }
     std::vector<QuantitativeItem> GetGoods() const;
@@ -103,9 +105,6 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Shows the bonus above the pack while the player reads about it.
-    void ShowBonus(bool isRead);
-
     ProductDetail product;
     std::optional<BonusDetail> offer;
     Ref<Engine::Image> icon;
@@ -150,7 +149,7 @@ void CitrineShopListItem::SetData(const ProductDetail& newProduct, const BonusDe
     amountText->SetText(product.bonus() != 0 ? Engine::Format("{0} (+{1}) Citrine", product.amount(), product.bonus())
                                              : Engine::Format("{0} Citrine", product.amount()));
     priceText->SetText(WritePrice(product));
-    ShowBonus(false);
+    ShowBonus(offer && bonusInfo->GetObject().IsSelfActive());
     if (!offer) return;
     bonusInfo->Describe(*offer);
     bonusButton->FindBelow<Engine::Text>(true)->SetText(Engine::Format("+{0}%", offer->bonus_percentage()));
@@ -184,7 +183,7 @@ private:
         reading.Begin(GetShowing(), [this] { return LoadData(); });
     }
     Task<> LoadData();
-    void ShowPacks(const IAPResult& products, const IAPBonusResult& offers);
+    void ShowPacks(const IAPResult& products, const IAPBonusResult& offers, bool isAsked);
     Task<> Buy(Ref<CitrineShopListItem> pack);
     Task<> Pay(ProductDetail product, std::vector<QuantitativeItem> goods);
     Task<> TellOfFailure(std::string reason, bool isAnswered);
@@ -230,26 +229,30 @@ void CitrineShopController::OnAwake() {
     packs.SetUp(itemTemplate, &scrollView->GetContent()->GetObject(), [this](CitrineShopListItem& pack) {
         pack.Tapped.Add(this, [this, &pack] { buying.Run([&] { return Buy(&pack); }); });
     });
+    noItemText->GetObject().SetActive(false);
 }
 
 Task<> CitrineShopController::LoadData() {
     const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
-    noItemText->GetObject().SetActive(false);
+    const bool isAsked = reading.IsAsked();
+    const auto busy = loadingIndicator->Begin(isAsked || packs.Count() == 0);
     const auto [products, offers] = co_await WhenAll(SessionData::GetProducts(), SessionData::GetBonusResult());
     if (showing.IsCanceled() || !products || !offers) co_return;
     reading.End();
-    ShowPacks(*products, *offers);
+    ShowPacks(*products, *offers, isAsked);
     noItemText->GetObject().SetActive(packs.Count() == 0);
     WatchPayments();
 }
 
-void CitrineShopController::ShowPacks(const IAPResult& products, const IAPBonusResult& offers) {
+void CitrineShopController::ShowPacks(const IAPResult& products, const IAPBonusResult& offers, bool isAsked) {
     int place = 0;
     for (const ProductDetail& product : products.products()) {
         if (ItemType(product.item_type()) != ItemType::Currency) continue;
         const auto offer = std::ranges::find(offers.bonuses(), product.id(), &BonusDetail::id);
-        packs.Place(product.id(), place++)->SetData(product, offer == offers.bonuses().end() ? nullptr : &*offer);
+        const bool isNew = !packs.Find(product.id());
+        const auto pack = packs.Place(product.id(), place++);
+        pack->SetData(product, offer == offers.bonuses().end() ? nullptr : &*offer);
+        if (isAsked || isNew) pack->ShowBonus(false);
     }
     packs.Trim(std::size_t(place));
     ShowPayments();

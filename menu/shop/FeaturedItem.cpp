@@ -54,6 +54,7 @@ void FeaturedItem::CompletePlainly() {
 
 void FeaturedItem::OnCreated() {
     ShopTile::OnCreated();
+    ShowDetails(false);
     showInfoButton->ButtonUp.Add(this, [this] { ShowDetails(true); });
     hideInfoButton->ButtonUp.Add(this, [this] { ShowDetails(false); });
 }
@@ -70,7 +71,6 @@ void FeaturedItem::SetData(Offer newOffer) {
     isActive = item.remaining_buy() > 0;
     const std::string limit = WriteRemaining(item.remaining_buy());
     purchaseLimitText->SetText(isActive ? limit : "<color=#F45F5F>" + limit + "</color>");
-    ShowDetails(false);
 }
 
 void FeaturedItem::ShowDetails(bool isShown) {

@@ -11,6 +11,8 @@ public:
     void SetData(Offer newOffer) override;
     void Show() { GetObject().SetActive(true); }
     void Hide() { GetObject().SetActive(false); }
+    /// What is in the offer, in place of how often it can be bought.
+    void ShowDetails(bool isShown);
 
     void OnCreated() override;
     void CompletePlainly() override;
@@ -21,8 +23,6 @@ protected:
     virtual const char* GetPictureEnding() const = 0;
 
 private:
-    void ShowDetails(bool isShown);
-
     Engine::Ref<Engine::Text> title, purchaseLimitText, bundleInfoText;
     Engine::Ref<Foundation::Button> showInfoButton, hideInfoButton;
 };

@@ -28,9 +28,15 @@ void FeaturedShopController::OnAwake() {
                     [this](FeaturedItem& tile) { PutOnSale(tile); });
 }
 
+void FeaturedShopController::Reset() {
+    scrollView->SetVerticalPosition(1);
+    featuredBanner->ShowDetails(false);
+    for (const int id : listItems.GetKeys()) listItems.Find(id)->ShowDetails(false);
+}
+
 Task<> FeaturedShopController::Refresh() {
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || listItems.Count() == 0);
     const auto featured = co_await Client::SessionData::GetFeaturedData();
     const Offers offers = co_await FindOffers([](const auto&) { return true; }, counter.sales);
     if (!load.IsLatest() || !featured || !offers) co_return;
@@ -47,7 +53,6 @@ Task<> FeaturedShopController::Refresh() {
         }
     }
     listItems.Trim(static_cast<std::size_t>(count));
-    scrollView->SetVerticalPosition(1);
 }
 
 void FeaturedShopController::OnSold(const Sale& sale) {

@@ -18,6 +18,7 @@ protected:
     void OnAwake() override;
     void OnClosed(const std::string& path) override { loads.Drop(); }
     Task<> Refresh() override;
+    void Reset() override;
     void OnSold(const Sale& sale) override;
 
 private:

@@ -37,7 +37,7 @@ void ShopListPage::Reset() {
 
 Task<> ShopListPage::Refresh() {
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !isListed);
     loadingData = true;
     const ScopeGuard done([self = Ref(this), load] {
         if (self && load.IsLatest()) self->loadingData = false;

@@ -73,6 +73,7 @@ void ShopTile::CompletePlainly() {
 }
 
 void ShopTile::OnCreated() {
+    if (discountInfo) discountInfo->GetObject().SetActive(false);
     Tapped.Add(this, [this] {
         if (isActive && IsOffered() && offer.item) BuyPressed.Raise();
     });
@@ -138,8 +139,7 @@ void ShopTile::ShowPrices() {
 
 void ShopTile::ShowSale() {
     if (!discountInfo) return;
-    discountInfo->GetObject().SetActive(false);
-    if (!offer.sale) return;
+    if (!offer.sale) return discountInfo->GetObject().SetActive(false);
     const auto currency = CurrencyType(offer.sale->currency_id());
     discountInfo->Show(*offer.sale, currency == CurrencyType::Citrine ? offer.item->citrine()
                                     : currency == CurrencyType::Lotus ? offer.item->lotus()

@@ -62,7 +62,7 @@ void YantraShopController::OnManagePressed() {
 }
 
 Task<> YantraShopController::Refresh() {
-    const auto busy = loadingIndicator->Begin();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !onePullBox->GetObject().IsSelfActive());
     const Offers offers = co_await FindOffers([](const ShopModel::ShopItemSingle& item) {
         return ItemType(item.shop_item_type()) == ItemType::Box && item.shop_item_id() == int(BoxItemId::BOX0001);
     });

@@ -31,14 +31,24 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override;
+    void OnUnhidden(const std::string& path) override { Refresh(); }
     void OnClosed(const std::string& path) override;
 
 private:
     using Key = std::pair<Client::ItemType, int>;
 
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return ReloadData(); });
+    }
+    /// For the player: nothing is chosen then.
+    void Refresh() {
+        Select({});
+        Read();
+    }
     Engine::Task<void> ReloadData();
     void ShowItemsByCategory(const std::string& category);
+    /// Hides what doesn't belong to the category.
+    void Filter();
     void Select(Key key);
     Engine::Task<void> UseItem();
 
@@ -75,7 +85,7 @@ void InventoryController::OnAwake() {
         tile.Tapped.Add(this, [this, &tile] { Select({tile.CurrentData().itemType, tile.CurrentData().itemId}); });
     });
     tabGroup->TabSelected.Add(this, &InventoryController::ShowItemsByCategory);
-    scrollRect->Reload.Add(this, [this] { Forget(ReloadData()); });
+    scrollRect->Reload.Add(this, &InventoryController::Refresh);
     for (const auto& button : itemDetailPanel->GetUseButtons()) {
         acting.Add(*this, button, &InventoryController::UseItem);
     }
@@ -91,11 +101,7 @@ void InventoryController::OnShow(const std::string& path, const Foundation::Scre
     }
     ShowItemsByCategory(category);
     scrollRect->SetVerticalPosition(1);
-    OnUnhidden(path);
-}
-
-void InventoryController::OnUnhidden(const std::string&) {
-    reading.Begin(GetShowing(), [this] { return ReloadData(); });
+    Read();
 }
 
 void InventoryController::OnClosed(const std::string&) {
@@ -106,8 +112,7 @@ void InventoryController::OnClosed(const std::string&) {
 
 Engine::Task<void> InventoryController::ReloadData() {
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
-    const Key before = currSelectedItem;
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || !isLoaded);
     const auto [items, boxes, heroes, skins] =
         co_await WhenAll(GetInventoryItemData(false), GetInventoryBoxData(), GetKsatriyaFragmentInventory(),
                          GetKsatriyaSkinFragmentInventory());
@@ -127,24 +132,27 @@ Engine::Task<void> InventoryController::ReloadData() {
     for (const auto& fragment : *skins) add(ItemType::SkinFragment, fragment.fragment_id(), fragment.qty());
     itemList.Trim(std::size_t(count));
     isLoaded = true;
-    const Key chosen = currSelectedItem;
-    ShowItemsByCategory(currSelectedCategory);
-    if (chosen != before) Select(chosen);  // the player has tapped it meanwhile
+    Filter();
+    Select(currSelectedItem);
 }
 
 void InventoryController::ShowItemsByCategory(const std::string& category) {
     if (category != currSelectedCategory) scrollRect->SetVerticalPosition(1);
     currSelectedCategory = category;
     tabGroup->SetSelected(category);
+    Filter();
+    Select({});
+}
+
+void InventoryController::Filter() {
     bool isEmpty = true;
     for (const Key& key : itemList.GetKeys()) {
         const auto tile = itemList.Find(key);
-        const bool isShown = IsInCategory(tile->CurrentData(), category);
+        const bool isShown = IsInCategory(tile->CurrentData(), currSelectedCategory);
         tile->GetObject().SetActive(isShown);
         isEmpty = isEmpty && !isShown;
     }
     emptyText->GetObject().SetActive(isEmpty && isLoaded);
-    Select({});
 }
 
 void InventoryController::Select(Key key) {

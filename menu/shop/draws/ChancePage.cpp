@@ -46,6 +46,7 @@ void ChancePage::OnAwake() {
     guideButton->ButtonUp.Add(this, [this] { MenuManager::Show(rules.guideRoute); });
     viewPrizeListButton->ButtonUp.Add(this, [this] { MenuManager::Show(rules.listRoute, {GetPrizeGroups()}); });
     for (const auto& box : topFeaturedPrize) box->Hide();
+    for (const auto& button : {playButton, playMultipleButton, viewPrizeListButton}) button->DisableInput();
 }
 
 // ---- What there is to win ----
@@ -57,13 +58,13 @@ const Prize* ChancePage::FindPrize(int id) const {
 
 Task<> ChancePage::Reload() {
     const auto load = loads.Next();
-    const auto busy = loadingIndicator->Begin();
-    for (const auto& button : {playButton, playMultipleButton, viewPrizeListButton}) button->DisableInput();
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || table.prizes.empty());
     auto itemTask = Client::SessionData::GetInventoryItemData(false);
     auto loaded = co_await LoadTable();
     const auto items = co_await itemTask;
     if (!load.IsLatest() || !loaded || !items) co_return;
     reading.End();
+    if (isDrawing) co_return;  // among the prizes that are shown; it is read again afterwards
     table = std::move(*loaded);
     const auto ticket =
         std::ranges::find(*items, int(rules.ticket), &Client::SessionData::AccountModel::ItemSingle::item_id);
@@ -90,10 +91,9 @@ void ChancePage::ShowTickets(int count) {
         left += std::max<std::int64_t>(0, std::int64_t(prize.most) - prize.won);
         isEndless |= prize.most == 0;
     }
-    if (isDrawing) return;
     const std::int64_t most = isEndless ? count : std::min<std::int64_t>(count, left);
-    if (most >= 1) playButton->EnableInput();
-    if (most >= Several) playMultipleButton->EnableInput();
+    playButton->SetTakesInput(most >= 1);
+    playMultipleButton->SetTakesInput(most >= Several);
 }
 
 // ---- A draw ----
@@ -112,7 +112,7 @@ Task<> ChancePage::Play(int count) {
         });
         co_await Draw(count);
     }
-    Read();
+    co_await reading.Again();
 }
 
 void ChancePage::SetDrawing(bool on) {

@@ -1,5 +1,7 @@
 // `ChangeKsatriyaPopup`: lets the player choose one of the released heroes, with a column for each role. Opened by
 // `ChooseKsatriya` (Questions.h).
+#include <set>
+
 #include "client/ClientResourceManager.h"
 #include "client/session/Heroes.h"
 #include "client/texts/Translation.h"
@@ -49,6 +51,7 @@ private:
     Ref<KsatriyaButton> buttonPrefab;
     /// In the order of the roles.
     std::vector<Ref<RoleColumn>> buttonParents;
+    std::set<Game::KsatriyaId> heroes;
     Ref<Foundation::Busy> loading;
     Reading reading;
 };
@@ -82,7 +85,7 @@ void ChangeKsatriyaPopup::OnShow(const Foundation::ScreenData&) {
 }
 
 Task<void> ChangeKsatriyaPopup::AddButtons() {
-    const auto busy = loading->Begin();
+    const auto busy = loading->Begin(heroes.empty());
     const auto released = co_await Client::SessionData::GetReleasedKsatriya();
     if (!released) co_return;
     reading.End();
@@ -90,7 +93,7 @@ Task<void> ChangeKsatriyaPopup::AddButtons() {
         const auto hero = KsatriyaId(each.ksatriya_id());
         const auto role = ParseEnum<Role>(KsatriyaData::GetString(hero, Game::Flavor::Role));
         const std::size_t column = role ? static_cast<std::size_t>(*role) - 1 : buttonParents.size();
-        if (column >= buttonParents.size()) continue;
+        if (column >= buttonParents.size() || !heroes.insert(hero).second) continue;
         const Ref<KsatriyaButton> button = Instantiate(buttonPrefab, buttonParents[column]->GetHolder());
         button->SetData(hero);
         button->KsatriyaSelected.Add(this, [this](KsatriyaId id) { Finish(id); });

@@ -18,7 +18,8 @@ void KsatriyaWinRate::Show(Game::KsatriyaSkinId skin) {
 
 Engine::Task<bool> KsatriyaWinRate::ShowStatistic() {
     const auto request = requests.Next();
-    if (hero == Game::KsatriyaId::NONE) co_return true;
+    const bool isSeen = reading.IsAsked() || GetObject().GetParent()->IsActive();
+    if (hero == Game::KsatriyaId::NONE || !isSeen) co_return true;
     const auto statistic = co_await Client::SessionData::GetKsatriyaStatistic(hero);
     if (!statistic || !request.IsLatest()) co_return false;
     const int matches = statistic->match();

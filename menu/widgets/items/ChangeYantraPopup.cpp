@@ -30,7 +30,7 @@ protected:
     void OnShow(const Foundation::ScreenData& data) override;
 
 private:
-    Engine::Task<void> UpdateData(int currentActivePage, bool isForSale);
+    Engine::Task<void> UpdateData(bool isForSale);
     Engine::Task<void> ConfirmPurchase();
     void YantraPageChanged(int page);
     void PageSelected(int page);
@@ -40,6 +40,8 @@ private:
     Engine::Ref<YantraTotals> totals;
     Engine::Ref<Foundation::Button> confirmButton, purchaseButton;
     Foundation::KeyedRows<int, YantraListItem> slotList;
+    /// The page that is in use, or that he has chosen, and the one whose totals are shown.
+    int usedPage = 0, shownPage = 0;
     /// The question whether he wants to buy another page, with its price.
     std::string purchaseQuestion;
     Engine::Ref<Foundation::Busy> loading;
@@ -80,11 +82,12 @@ void ChangeYantraPopup::OnShow(const Foundation::ScreenData& data) {
             Engine::Fill(Client::LocalizedData::GetLocalizedValue("yantra_pagepurchaseconfirmation"),
                          {{"|price|", price.price()}, {"|currency|", Services::CurrencyType(price.currency_type())}});
     }
-    reading.Begin([=, this, current = data.GetOr(0, 0)] { return UpdateData(current, isForSale); });
+    usedPage = shownPage = data.GetOr(0, 0);
+    reading.Begin([=, this] { return UpdateData(isForSale); });
 }
 
-Engine::Task<void> ChangeYantraPopup::UpdateData(int currentActivePage, bool isForSale) {
-    const auto busy = loading->Begin();
+Engine::Task<void> ChangeYantraPopup::UpdateData(bool isForSale) {
+    const auto busy = loading->Begin(slotList.Count() == 0);
     const auto pages = co_await Client::SessionData::GetYantraPages();
     if (!pages) co_return;
     reading.End();
@@ -92,22 +95,23 @@ Engine::Task<void> ChangeYantraPopup::UpdateData(int currentActivePage, bool isF
     for (int i = 0; i < count; ++i) {
         const auto row = slotList.Place(i, i);
         row->UpdateData(pages->at(i + 1).yantra_name(), i);
-        row->UpdateUseState(i == currentActivePage);
+        row->UpdateUseState(i == usedPage);
     }
     constexpr int MostPages = 50;
     answer.second = count;
     if (isForSale && count < MostPages) purchaseButton->Show();
-    PageSelected(currentActivePage);
+    PageSelected(shownPage);
 }
 
 void ChangeYantraPopup::PageSelected(int page) {
     if (page < 0) return;
+    shownPage = page;
     for (const int each : slotList.GetKeys()) slotList.Find(each)->UpdateShownState(each == page);
     totals->Show(page);
 }
 
 void ChangeYantraPopup::YantraPageChanged(int page) {
-    answer.first = page;
+    answer.first = usedPage = page;
     for (const int each : slotList.GetKeys()) slotList.Find(each)->UpdateUseState(each == page);
     PageSelected(page);
 }

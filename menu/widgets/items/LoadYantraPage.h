@@ -13,6 +13,8 @@
 namespace Menu {
 
 struct OwnedYantraPage : Game::YantraPage {
+    bool operator==(const OwnedYantraPage&) const = default;
+
     /// The unlocked coloured slots, numbered from 1: `NONE` for empty ones.
     std::map<int, Game::RuneId> slots;
 };

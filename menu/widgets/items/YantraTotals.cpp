@@ -50,7 +50,8 @@ void YantraTotals::Show(const Game::YantraPage& page) {
         isKnown ? line->ChangeTo(value) : line->SetData(status, value);
     }
     statusList.Trim(static_cast<std::size_t>(count));
-    scrollRect->SetVerticalPosition(1);
+    if (shown != page) scrollRect->SetVerticalPosition(1);
+    shown = page;
 }
 
 }  // namespace Menu

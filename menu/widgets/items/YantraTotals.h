@@ -4,6 +4,8 @@
 //     totals->Show(*page);
 #pragma once
 
+#include <optional>
+
 #include "engine/core/RequestNumber.h"
 #include "engine/core/Task.h"
 #include "engine/ui/ScrollRect.h"
@@ -35,6 +37,7 @@ private:
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<YantraStatusSlot> statusSlotPrefab;
     Foundation::KeyedRows<Game::RuneParameter, YantraStatusSlot> statusList;
+    std::optional<Game::YantraPage> shown;
     Engine::RequestNumber requests;
     Reading reading;
 };

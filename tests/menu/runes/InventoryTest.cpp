@@ -1,6 +1,7 @@
 // The inventory: what its tabs show, and what becomes of the things in it.
 #include <gmock/gmock.h>
 
+#include "client/session/Doubted.h"
 #include "foundation/MenuManager.h"
 #include "menu/runes/inventory/InventoryCategory.h"
 #include "peers/stage/Stage.h"
@@ -77,6 +78,9 @@ TEST_F(Inventory, WhatIsTappedWhileItIsReadStaysChosen) {
     stage.Run(3);
     EXPECT_TRUE(stage.Sees("x1"));
     EXPECT_FALSE(stage.Sees("Choose something"));
+    Client::SessionData::Doubted.Raise();
+    stage.Run(1);
+    EXPECT_FALSE(stage.Sees("Choose something")) << "nor does it go when the screen reads again by itself";
 }
 
 TEST_F(Inventory, OpensAsManyBoxesAsWanted) {
