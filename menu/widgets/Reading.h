@@ -33,7 +33,7 @@
 //
 // A question that returns whether it was answered ends the reading by itself. Lists in pages have one:
 //
-//     pages.Reload();                                                // from the first page on: the player has asked
+//     pages.Reset();                                                 // from the first page on: the player has asked
 //     reading.Begin(GetShowing(), [this] { return pages.ReadAgain(); });
 #pragma once
 
@@ -77,8 +77,11 @@ public:
         Start(Asked);
     }
     void Begin(Question ask) { Begin(UntilAnswered(std::move(ask))); }
+    /// What was begun anew meanwhile isn't ended by an older read.
     void End() {
-        if (round && !round->hasMissed) Rest();
+        const auto* caller = dynamic_cast<const Round*>(Engine::Errand::Current().get());
+        const bool isLate = caller && caller->reading == this && caller != round.get();
+        if (round && !round->hasMissed && !isLate) Rest();
     }
     void Stop() {
         closing = {};
