@@ -31,6 +31,7 @@ Order OrderLotusItem(int shopId, int quantity) {
         if (each.shop_lotus_item_id() != shopId) continue;
         order.price = each.price();
         order.Bring(each.item_type(), each.item_id(), each.amount());
+        order.isBox = ItemType(each.item_type()) == ItemType::Box;
     }
     return order;
 }

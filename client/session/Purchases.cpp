@@ -21,8 +21,6 @@ void Order::Bring(int type, int id, int amount) {
 
 namespace {
 
-bool IsBox(const ShopModel::Item& thing) { return ItemType(thing.item_type()) == ItemType::Box; }
-
 std::optional<int> BalanceOf(const Found<AccountModel::CurrencyInfo>& purse, CurrencyType currency) {
     if (!purse) return {};
     return currency == CurrencyType::ORI       ? purse->coin()
@@ -74,13 +72,10 @@ Task<bool> Settle(Reply<ShopBuyInfo> reply, Order order, std::optional<int> bala
     co_return co_await UntilKnown([=] { return WasBought(order, balance); }) == Answer::Yes;
 }
 
-/// What a purchase must have brought, as far as anybody can know. Boxes are opened at once, and only the lost answer told
-/// what was in them.
+/// What a purchase must have brought, as far as anybody can know.
 ShopBuyInfo Guess(const Order& order) {
     ShopBuyInfo bought;
-    for (const auto& thing : order.things) {
-        if (!IsBox(thing)) *bought.add_shop_item() = thing;
-    }
+    if (!order.isBox) bought.mutable_shop_item()->Assign(order.things.begin(), order.things.end());
     return bought;
 }
 
@@ -120,7 +115,7 @@ Task<std::vector<ShopBuyInfo>> Place(Order order) {
     }
     if (bought.empty() && order.quantity > 0) co_return bought;
     order.refresh(Sum(bought));
-    if (isGuessed && std::ranges::any_of(order.things, &IsBox)) {
+    if (isGuessed && order.isBox) {
         co_await Engine::Ended(ErrorHandler::Handle(LocalizedData::GetLocalizedValue("generalshop_openedunheard")));
     }
     co_return bought;

@@ -29,6 +29,8 @@ struct Order {
     std::vector<ShopModel::Item> things;
     /// Things without an amount are sold one by one.
     void Bring(int type, int id, int amount);
+    /// A box that is sold by itself is opened at once: only the answer tells what was in it.
+    bool isBox = false;
 
     Rule rule = Accepted;
 };

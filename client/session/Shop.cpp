@@ -108,6 +108,7 @@ Order OrderItem(int shopId, CurrencyType currency, int quantity, std::string act
         order.price = PriceOf(entry, currency);
         for (const auto& thing : entry.bundle()) order.Bring(thing.item_type(), thing.item_id(), thing.amount());
         if (entry.bundle().empty()) order.Bring(entry.shop_item_type(), entry.shop_item_id(), entry.amount());
+        order.isBox = ItemType(entry.shop_item_type()) == ItemType::Box;
     }
     return order;
 }
