@@ -87,13 +87,37 @@ Task<Found<AccountModel::UpdateYantra>> PurchaseYantraPage() {
     return Ask(AccountService::Instance().PurchaseYantraPage(), Accepted, currencyInfo, yantraPages, yantraPagePrice);
 }
 
-Task<Found<AccountModel::RuneForgeMergeResult>> Forge(int runeItemId1, int runeItemId2) {
-    return Ask(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory,
-               currencyInfo, [] { RefreshBalances(DataCollection::ForgeYantra); });
+namespace {
+
+using MadeRune = AccountModel::RuneForgeMergeResult;
+
+/// The rune that the player hadn't before, if it was made of those two. Asks without a word: he reads of a lost connection
+/// once.
+Task<std::optional<MadeRune>> FindMadeRune(int left, int right, Found<OwnedRunes> before) {
+    const auto reply = co_await InTime(AccountService::Instance().GetInventoryRune());
+    if (!before || !reply.data || Judge(Hear(reply), {}) != Verdict::Good) co_return std::nullopt;
+    std::optional<MadeRune> made;
+    for (const auto& [item, rune] : *reply.data) {
+        if (item == left || item == right) co_return std::nullopt;
+        if (RuneOf(*before, item) == 0) made.emplace().mutable_result_rune_id()->set_item_id(rune.rune_id());
+    }
+    co_return made;
 }
-Task<Found<AccountModel::RuneForgeMergeResult>> Merge(int runeItemId1, int runeItemId2) {
-    return Ask(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory,
-               currencyInfo, [] { RefreshBalances(DataCollection::MergeYantra); });
+
+Task<Found<MadeRune>> MakeRune(Task<Reply<MadeRune>> making, int left, int right, const char* actionSource) {
+    return Ask(OrDone(std::move(making), &FindMadeRune, left, right, runeInventory.Known()), {.codes = UpTo(1)},
+               runeInventory, currencyInfo, [actionSource] { RefreshBalances(actionSource); });
+}
+
+}  // namespace
+
+Task<Found<MadeRune>> Forge(int runeItemId1, int runeItemId2) {
+    return MakeRune(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), runeItemId1, runeItemId2,
+                    DataCollection::ForgeYantra);
+}
+Task<Found<MadeRune>> Merge(int runeItemId1, int runeItemId2) {
+    return MakeRune(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), runeItemId1, runeItemId2,
+                    DataCollection::MergeYantra);
 }
 
 }  // namespace Client::SessionData

@@ -5,6 +5,7 @@
 #include "menu/rewards/mail/MailText.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Letters.h"
+#include "services/schemas/DataServiceModel.pb.h"
 
 namespace Menu::Rewards {
 namespace {
@@ -71,6 +72,19 @@ TEST_F(Inbox, AllOfAKindAreChangedAtOnce) {
     EXPECT_TRUE(stage.Sees("You have no letters."));
     stage.TapText("Updates");
     EXPECT_TRUE(stage.Sees("Season 1."));
+}
+
+TEST_F(Inbox, SubjectsThatCouldNotBeReadComeLater) {
+    trivanta::services::data::model::MailData text;
+    text.set_subject("A new season");
+    stage.backEnd.Answer("GET api/data/MailTemplate/{}", text);
+    stage.backEnd.Fail("GET api/data/MailTemplate/{}", {.status = 500, .times = 1});
+    constexpr int OfTheBackEnd = 999;
+    letters.Send({.type = MailType::Friend, .text = OfTheBackEnd});
+    stage.Open("inbox");
+    EXPECT_TRUE(stage.Sees("This letter can't be shown"));
+    stage.Run(8);
+    EXPECT_TRUE(stage.Sees("A new season"));
 }
 
 TEST_F(Inbox, NothingIsListedOrDeletedBeforeItHasBeenRead) {

@@ -75,14 +75,14 @@ TEST_F(Forging, LeavesWhatWasChosenMeanwhile) {
     stage.Open("yantra/merge");
     Choose("runeButtonLeft", "Red Sun");
     Choose("runeButtonRight", "Blue Sun");
-    stage.backEnd.Fail("POST api/account/Inventory/Rune/Merge", {.delay = 5, .times = 1});
+    stage.backEnd.Fail("POST api/account/Inventory/Rune/Merge", {.delay = 5, .isDropped = true, .times = 1});
     stage.Tap("workButton");
     stage.Run(1);
     stage.Back();
     stage.Open("yantra/merge");
     Choose("runeButtonLeft", "Lvl. 7");
     stage.Run(5);
-    stage.Tap("okButton");
+    stage.Tap("okButton");  // the new rune is there, though the answer was lost
     EXPECT_TRUE(stage.Sees("Lvl. 7"));
 }
 

@@ -82,6 +82,13 @@ TEST(Avatars, ShowThePictureOfWhoeverIsAskedForLast) {
     EXPECT_EQ(icon.GetSprite(), chosen);
     EXPECT_FALSE(avatar->IsLoading());
 
+    stage.backEnd.Fail("GET api/profilepicture", {.status = 500, .times = 1});
+    avatar->SetIconData(0, 44);
+    stage.Run(2);
+    EXPECT_EQ(icon.GetSprite()->name, "AVANoPlayer") << "nobody knows what he looks like";
+    stage.Run(8);
+    EXPECT_EQ(icon.GetSprite()->name, "AVA001") << "he has uploaded none";
+
     const auto stranger = PutAlone<AvatarIcon>();
     stranger->SetIconData(0, 0);
     EXPECT_EQ(stranger->GetObject().Find("icon")->Get<Image>()->GetSprite()->name, "AVA001");
