@@ -54,20 +54,26 @@ void Sketch::Arc(Vec2 center, float inner, float outer, const Color& color, floa
     }
 }
 
-void Sketch::Polygon(std::span<const Vec3> outline, const Color& color) { air.Add(outline, color); }
+void Sketch::Polygon(std::span<const Vec3> outline, const Color& color) {
+    std::vector<Vec3> places;
+    places.reserve(outline.size());
+    for (const Vec3& corner : outline) places.push_back(Straighten(corner));
+    air.Add(places, color);
+}
 
 void Sketch::Blade(const Vec3& foot, const Vec3& tip, float width, const Color& color) {
-    const Vec3 widest = foot + (tip - foot) * 0.3f, aside = Normalize(Cross(tip - foot, sight.forward)) * (width / 2);
-    Polygon(std::array{foot, widest + aside, tip, widest - aside}, color);
+    const Vec3 from = Straighten(foot), to = Straighten(tip);
+    const Vec3 widest = from + (to - from) * 0.3f, aside = Normalize(Cross(to - from, sight.forward)) * (width / 2);
+    air.Add(std::array{from, widest + aside, to, widest - aside}, color);
 }
 
 void Sketch::Band(const Vec3& from, const Vec3& to, float width, float otherWidth, const Color& color) {
-    const Vec3 aside = Normalize(Cross(to - from, sight.forward)) / 2;
-    const Vec3 right = to + aside * otherWidth, left = to - aside * otherWidth;
+    const Vec3 begin = Straighten(from), end = Straighten(to), aside = Normalize(Cross(end - begin, sight.forward)) / 2;
+    const Vec3 right = end + aside * otherWidth, left = end - aside * otherWidth;
     if (width > 0) {
-        Polygon(std::array{from + aside * width, right, left, from - aside * width}, color);
+        air.Add(std::array{begin + aside * width, right, left, begin - aside * width}, color);
     } else {
-        Polygon(std::array{from, right, left}, color);
+        air.Add(std::array{begin, right, left}, color);
     }
 }
 
@@ -81,10 +87,11 @@ void Sketch::Disc(const Vec3& center, float radius, const Color& color) {
 
 void Sketch::Sign(const Vec3& center, std::span<const Vec2> outline, const Color& color) {
     const Vec3 up = Cross(sight.forward, sight.right);
+    const Vec3 middle = Straighten(center);
     std::vector<Vec3> places;
     places.reserve(outline.size());
-    for (const Vec2& corner : outline) places.push_back(center + sight.right * corner.x + up * corner.y);
-    Polygon(places, color);
+    for (const Vec2& corner : outline) places.push_back(middle + sight.right * corner.x + up * corner.y);
+    air.Add(places, color);
 }
 
 std::vector<Vec2> MakeDisc(Vec2 center, float radius) {

@@ -7,7 +7,7 @@
 //     sketch.Blade(foot, tip, 0.3f, color);                         // in the air, its flat side to the onlooker
 //
 // All but covers are drawn together, those on the ground below all bodies, those in the air above them. Later ones
-// cover earlier ones.
+// cover earlier ones. What is in the air is seen right above its place on the ground, as bodies are.
 #pragma once
 
 #include <span>
@@ -52,6 +52,8 @@ private:
 
         void Add(std::span<const Engine::Vec3> outline, const Engine::Color& color);
     };
+
+    Engine::Vec3 Straighten(const Engine::Vec3& place) const { return place + sight.right * (sight.lean * place.y); }
 
     Engine::Brush& brush;
     const Engine::Sight sight;

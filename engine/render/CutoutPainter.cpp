@@ -13,6 +13,8 @@ Sight Painter::LookAt(const Vec3& where) const {
     const bool isSeen =
         pixel.x > -reach && pixel.x < frame.target.x + reach && pixel.y > -reach && pixel.y < frame.target.y + reach;
     if (isSeen) sight.unit = unit;
+    const float toFoot = point.z - where.y * view.forward.y;
+    if (!view.orthographic && toFoot > 0) sight.lean = point.x * view.forward.y / toFoot;
     return sight;
 }
 

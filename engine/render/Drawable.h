@@ -51,7 +51,10 @@ struct Sight {
     /// How many pixels a unit takes there; 0 where nothing that stands there can be seen.
     float unit = 0;
     float screenHeight = 0;  // in pixels
-    Vec3 right, forward;     // the onlooker's
+    /// For each unit of its height, so far to the right of its foot a thing is seen right above it: perspective lets
+    /// what goes up lean outwards, and copied pictures don't.
+    float lean = 0;
+    Vec3 right, forward;  // the onlooker's
 };
 
 class Brush {
