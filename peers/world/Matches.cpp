@@ -148,7 +148,7 @@ std::vector<Matches::Result> Matches::FindResultsOf(int userId) {
 }
 
 const std::vector<Matches::Result>& Matches::ImaginePast(const Person& person) {
-    constexpr int Most = 20, FirstRoom = 100'000'000, HoursBetween = 17;
+    constexpr int Most = 20, FirstRoom = 100'000, HoursBetween = 17;
     std::vector<Result>& past = pasts[person.id];
     const auto& all = backEnd.Know<People>().GetAll();
     const std::int64_t today = Engine::DateTime(Engine::Clock::UtcTicks()).Date().Ticks();

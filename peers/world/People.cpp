@@ -78,8 +78,8 @@ People::People() {
                           .since = Engine::Clock::UtcTicks() - (60 + id % 10 * 71) * Engine::Clock::TicksPerSecond});
     }
     // These are the teams of the guild war, which is played out in the client.
-    people.push_back({.id = 10, .name = "Kesatria", .avatar = 5});
-    people.push_back({.id = 69, .name = "Gemintang", .avatar = 9});
+    people.push_back({.id = 10, .name = "Kesatria", .avatar = 5, .role = 8, .playingTime = 7});
+    people.push_back({.id = 69, .name = "Gemintang", .avatar = 9, .role = 4, .playingTime = 11});
 }
 
 Person* People::Find(int id) {

@@ -164,9 +164,12 @@ TEST_F(MonthTest, EveryEventEndsAndNothingComesTwice) {
         if (day % Run == 1) EXPECT_FALSE(purse.Has(ItemType::Ksatriya, heroOfPieces)) << heroOfPieces;
         for (int match = 0; match < 3; ++match) PlayMatch();
         Ask(events.ShareEvent(Charms));
+        int roles = 0;
         for (const auto all = Ask(missions.Daily()); const auto& mission : all.mission_list()) {
+            roles += mission.mission_id() / 100 >= 10 && mission.mission_id() / 100 <= 15;  // "Play a tank"
             Ask(missions.ClaimDaily(mission.mission_id()));
         }
+        EXPECT_LE(roles, 2) << "on day " << day;
         for (int id = 1; id <= 7; ++id) Ask(missions.ClaimNewPlayerMissionReward(id));
         for (const auto all = Ask(account.BoxInventory()); const auto& box : all.box_list()) {
             Ask(account.OpenBox(box.box_id(), box.qty()));

@@ -245,7 +245,7 @@ TEST_F(TogetherTest, GuildsAnswerInTheirTime) {
     Ask(service.Request(3));
     Ask(service.Request(6));
     app.Run(5);
-    countMembers(3);
+    LetOthersAct(backEnd);  // whatever page he is on
     EXPECT_TRUE(hall.Find(3)->Find(People::MyId)) << "the first one who answers has him";
     EXPECT_EQ(hall.Find(6)->log.front().parameters.find("\"user_id\": 7}"), std::string::npos);
     Ask(service.Leave());

@@ -209,6 +209,19 @@ TEST_F(BlessingGameTest, ALostAnswerDoesntCostTheDaysGame) {
     EXPECT_FALSE(stage.Find("fetchButton").empty());
 }
 
+TEST_F(BlessingGameTest, ALostAnswerHidesNoPrizes) {
+    Play();
+    stage.backEnd.Fail("POST api/Guild/Blessing/Game/Reward", {.isDropped = true, .times = 1});
+    for (int i = 0; i < 20; ++i) CatchCoin();
+    stage.Run(Game);
+    EXPECT_TRUE(stage.Sees("couldn't be claimed"));
+    const int before = GetORI();
+    stage.Tap("okButton");
+    stage.Run(2);
+    EXPECT_TRUE(stage.Sees("Congratulations"));
+    EXPECT_EQ(GetORI(), before) << "he has had them already";
+}
+
 TEST_F(BlessingGameTest, AMatchThatWasFoundIsAcceptedAboveIt) {
     hall.Join(guild, People::MyId, MemberRank::Member);
     auto& party = stage.backEnd.Know<Peers::Party>();
