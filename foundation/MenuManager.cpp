@@ -3,6 +3,8 @@
 #include <ranges>
 
 #include "engine/core/App.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Errand.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"

@@ -78,6 +78,7 @@ void CellBase::ChangePlayer() {
     for (CellBase* cell = first; cell; cell = cell->next) {
         cell->Invalidate();
         cell->key = 0;
+        cell->askedAt = 0;
     }
     for (void (*forget)() : Memories()) forget();
 }

@@ -7,6 +7,7 @@
 #include "game/protocol/Event.pb.h"
 #include "game/tables/BuffData.h"
 #include "game/targeting/ObjectTypeExt.h"
+#include "peers/battle/Hero.h"
 #include "peers/battle/Signs.h"
 #include "peers/battle/Troops.h"
 
