@@ -179,7 +179,8 @@ Task<void> GuildOverviewController::OnDonationPressed() {
         co_return;
     }
     const int amount = co_await AskDonation(citrineQuantity.value_or(0));
-    if (amount < 1 || !co_await Donate(amount)) co_return co_await reading.Ended();
+    if (amount < 1) co_return;
+    if (!co_await Donate(amount)) co_return co_await reading.Ended();
     donateAvailable = false;
     donationButton->DisableInput();
     Forget(reading.Again());  // and with it the treasury
