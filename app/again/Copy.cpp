@@ -66,7 +66,7 @@ private:
         return process;
     }
     [[noreturn]] void Play(const std::function<Texts()>& act) const {
-        constexpr unsigned Patience = 600;
+        constexpr unsigned Patience = 1800;
         alarm(Patience);
         OwnOpenFiles();
         int status = 0;

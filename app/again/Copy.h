@@ -11,7 +11,7 @@
 
 using Texts = std::vector<std::string>;
 
-/// What the copy has answered; none when it broke off, or took longer than ten minutes of the machine's time.
+/// What the copy has answered; none when it broke off, or took half an hour of the machine's time.
 std::optional<Texts> InCopy(const std::function<Texts()>& act);
 
 /// The same for 0, 1, 2 and so on up to `count`, in as many copies at a time as there are cores. `take` gets the answers

@@ -110,30 +110,43 @@ Texts Trial::FindFaults() {
 /// Lets something happen in a copy of the program, and keeps what is found there.
 void Trial::Gather(const std::string& when, const std::function<void()>& act) {
     const auto found = InCopy([&] {
-        faults.clear();
+        const auto known = std::ptrdiff_t(faults.size());
         try {
             act();
         } catch (const std::exception& error) {
             Tell(when, error.what());
         }
-        return faults;
+        return Texts(faults.begin() + known, faults.end());
     });
-    if (!found) return Tell(when, "the program breaks off");
-    faults.insert(faults.end(), found->begin(), found->end());
+    if (found) {
+        faults.insert(faults.end(), found->begin(), found->end());
+    } else {
+        Tell(when, "the program breaks off");
+    }
 }
 
 /// Only looks on while it happens in a copy: others are compared with that.
 Course Trial::Watch(const std::string& when, const std::function<Course()>& act) {
-    const auto seen = InCopy([&] { return act().Write(); });
-    if (!seen) throw std::runtime_error("the program breaks off when it is only " + when);
+    const auto seen = InCopy([&]() -> Texts {
+        try {
+            return act().Write();
+        } catch (const std::exception& thrown) {
+            return {thrown.what()};
+        }
+    });
+    if (!seen || seen->size() == 1) throw std::runtime_error(seen ? seen->front() : "the program breaks off");
     return Course::Read(*seen);
 }
 
-void Trial::Tell(const std::string& when, const std::string& what) {
+/// True when nobody has told it before.
+bool Trial::Tell(const std::string& when, const std::string& what) {
     const auto isMeant = [&](const auto& excuse) {
         return excuse.route == screen.route && when.find(excuse.when) != when.npos;
     };
-    if (std::ranges::none_of(Excuses, isMeant)) faults.insert(faults.end(), {chosen + when, what});
+    if (std::ranges::any_of(Excuses, isMeant)) return false;
+    const bool isNew = std::ranges::find(faults, what) == faults.end();
+    faults.insert(faults.end(), {chosen + when, what});
+    return isNew;
 }
 
 /// Tells what differs, and takes a picture of it. What still does so after a while is told once.
@@ -146,7 +159,7 @@ void Trial::Judge(const std::string& when, const Shown& usual, const Shown& now)
         lines[Most] = fmt::format("and {} others", lines.size() - Most);
         lines.resize(Most + 1);
     }
-    Tell(when, fmt::format("{}", fmt::join(lines, "\n")));
+    if (!Tell(when, fmt::format("{}", fmt::join(lines, "\n")))) return;
     stage.TakePicture(std::regex_replace(screen.route + ", " + chosen + when, std::regex("/"), " "));
 }
 

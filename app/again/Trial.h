@@ -47,7 +47,7 @@ private:
     void Gather(const std::string& when, const std::function<void()>& act);
     Course Watch(const std::string& when, const std::function<Course()>& act);
 
-    void Tell(const std::string& when, const std::string& what);
+    bool Tell(const std::string& when, const std::string& what);
     void Judge(const std::string& when, const Peers::Shown& usual, const Peers::Shown& now);
     void JudgeTraffic(const std::string& when, const Course& usual, const Course& now, std::size_t errors);
     void Listen();
