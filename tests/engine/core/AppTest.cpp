@@ -1,6 +1,8 @@
 #include "engine/core/App.h"
 
 #include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <future>
 
@@ -42,6 +44,22 @@ TEST(App, DropsWorkThatHasNotBegun) {
         Workers::Run([last = std::move(last), &hasRun] { hasRun = true; });
     }
     EXPECT_FALSE(hasRun);
+}
+
+/// A copy has none of the threads of the program that it was made of.
+TEST(App, WorkGoesOnInAForkedCopy) {
+    App app;
+    const auto work = [&app] { return app.Await(OnWorker([] { return 7; })); };
+    EXPECT_EQ(work(), 7);
+    const pid_t copy = fork();
+    if (copy == 0) {
+        alarm(20);
+        _exit(work());
+    }
+    int status = 0;
+    waitpid(copy, &status, 0);
+    EXPECT_EQ(WEXITSTATUS(status), 7);
+    EXPECT_EQ(work(), 7);
 }
 
 TEST(App, AnAwaitedTaskIsCanceledWhenTheProgramQuits) {
