@@ -149,6 +149,7 @@ void GuildManageController::OnTabChange(const std::string& category) {
     declineAllButton->GetObject().SetActive(current == Candidates::Applicants);
     declineAllButton->DisableInput();
     Restart();
+    if (chosen->badge) ManageMemberGuildChanged.Raise();  // others may have answered since it was counted
 }
 
 void GuildManageController::Restart() {
@@ -199,6 +200,7 @@ Task<void> GuildManageController::RefreshData() {
     if (pages.GetPage() == 0) pages.LoadMore();  // the first one failed
     if (pages.IsLoading()) co_return;
     const Engine::CancelToken token = refreshing.GetToken();
+    const auto before = items.Count();
     int place = 0;
     for (int page = 1; page <= pages.GetPage(); ++page) {
         const Page answer = co_await Fetch(page);
@@ -207,6 +209,7 @@ Task<void> GuildManageController::RefreshData() {
         if (answer.found->empty()) break;
     }
     if (pages.GetPage() > 0) Trim(place);
+    if (items.Count() != before) ManageMemberGuildChanged.Raise();
 }
 
 int GuildManageController::Merge(const std::vector<Candidate>& found, int place) {
