@@ -63,7 +63,7 @@ void SocialBaseController::OnSearchFriend(const std::string& keyword) {
 }
 
 void SocialBaseController::Describe(const Page& page) {
-    if (!page.isKnown) return;
+    if (!page.isKnown || GetShowing().IsCanceled()) return;  // another list may be shown by now
     const bool isWhole = lastSearchKeyword.empty();
     dontHaveAny->SetText(GetLocalizedValue(isWhole ? words.nobody : "social_nobodyfound"));
     count->SetText(isWhole ? Format("{0} <color=#FADF9F>{1}</color> {2}", GetLocalizedValue(words.before), page.total,
