@@ -149,6 +149,8 @@ void PackEventWords(Packer& out) {
         {"eventcollab1_rollten", "Draw 10x", "Undi 10x"},
         {"eventcollab1_test", "Test", "Tes"},
         {"eventcollab1_voucher", "Voucher [VALUE]", "Kupon [VALUE]"},
+        {"eventcollab1_voucherhistory_hint", "Redeem each code before its date.",
+         "Tukarkan setiap kode sebelum tanggalnya."},
         {"eventcollab1_voucherhistory_copysuccess", "The code was copied. Paste it in Profile, Voucher.",
          "Kode disalin. Tempelkan di Profil, Kupon."},
         {"eventcollab1_vouchers", "My vouchers", "Kuponku"},

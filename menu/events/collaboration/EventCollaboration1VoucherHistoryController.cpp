@@ -113,6 +113,7 @@ private:
 FOUNDATION_MENU("eventcollaboration1voucherhistory", EventCollaboration1VoucherHistoryController);
 ENGINE_SHEET(EventCollaboration1VoucherHistoryController,
              "1100x0 (_:88 _ #'@eventcollab1_vouchers' _ closeButton) / "
-             "listItemParent+emptyText'@eventcollab1_novouchers'+_:262 / prevButton _ nextButton");
+             "listItemParent+emptyText'@eventcollab1_novouchers'+_:262 / "
+             "prevButton _ '@eventcollab1_voucherhistory_hint' _ nextButton");
 
 }  // namespace Menu::Events
