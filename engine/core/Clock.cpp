@@ -24,7 +24,7 @@ void Clock::Reset(std::int64_t utc, std::int64_t offset, bool realTime) {
     frame = 0;
     utcTicks = utc;
     localOffset = offset;
-    serversAhead = 0;
+    serversAhead.reset();
     followsMachine = realTime;
     aheadOfMachine = real - (followsMachine ? MachineSeconds() : 0);
 }
@@ -33,7 +33,7 @@ void Clock::HearServer(std::int64_t utc) {
     // Each answer was on its way for a while: the one that came soonest is right.
     constexpr std::int64_t LongestWay = 10 * TicksPerSecond;
     const std::int64_t ahead = utc - utcTicks;
-    if (ahead > serversAhead || ahead < serversAhead - LongestWay) serversAhead = ahead;
+    if (!serversAhead || ahead > *serversAhead || ahead < *serversAhead - LongestWay) serversAhead = ahead;
 }
 
 double Clock::Now() { return aheadOfMachine + (followsMachine ? MachineSeconds() : 0); }

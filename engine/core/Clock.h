@@ -7,6 +7,7 @@
 
 #include <atomic>
 #include <cstdint>
+#include <optional>
 
 namespace Engine {
 
@@ -29,7 +30,7 @@ public:
     /// By the clock of this machine. Players set theirs as they like.
     static std::int64_t UtcTicks() { return utcTicks; }
     /// By the servers' clock, as soon as one has told it.
-    static std::int64_t TrueUtcTicks() { return utcTicks + serversAhead; }
+    static std::int64_t TrueUtcTicks() { return utcTicks + serversAhead.value_or(0); }
     /// Called with the time at which a server has answered.
     static void HearServer(std::int64_t utc);
     /// Local time's distance from UTC, in ticks.
@@ -47,7 +48,8 @@ public:
 private:
     inline static float delta = 0, unscaledDelta = 0, scale = 1;
     inline static double game = 0, real = 1;
-    inline static std::int64_t frame = 0, utcTicks = 0, localOffset = 0, serversAhead = 0;
+    inline static std::int64_t frame = 0, utcTicks = 0, localOffset = 0;
+    inline static std::optional<std::int64_t> serversAhead;
     inline static bool followsMachine = false;
     inline static std::atomic<double> aheadOfMachine = 0;
 };

@@ -53,11 +53,13 @@ TEST(DateTime, FollowsTheClocksZone) {
 
 TEST(DateTime, FollowsTheServersClock) {
     Clock::Reset(DateTime(2024, 5, 15, 20).Ticks(), 0);
-    const DateTime real(2024, 5, 15, 18);
+    const DateTime real = DateTime::UtcNow() - TimeSpan::FromSeconds(6);
     Clock::HearServer(real.Ticks());
     EXPECT_EQ(DateTime::UtcNow(), real);
     Clock::HearServer((real - TimeSpan::FromSeconds(5)).Ticks());  // an answer that was long on its way
     EXPECT_EQ(DateTime::UtcNow(), real);
+    Clock::HearServer((real - TimeSpan::FromHours(2)).Ticks());  // the player has set his clock
+    EXPECT_EQ(DateTime::UtcNow(), real - TimeSpan::FromHours(2));
 }
 
 TEST(DateTime, ReadsIsoTexts) {
