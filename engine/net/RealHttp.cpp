@@ -57,6 +57,7 @@ struct Running {
         const HttpCall& call = transfer.call;
         curl_easy_reset(to);
         sink.emplace(transfer);
+        socket = CURL_SOCKET_BAD;
         curl_easy_setopt(to, CURLOPT_PRIVATE, this);
         curl_easy_setopt(to, CURLOPT_ERRORBUFFER, detail.data());
         curl_easy_setopt(to, CURLOPT_NOSIGNAL, 1L);

@@ -138,7 +138,7 @@ private:
             pause = Pause;
         }
     }
-    Engine::Task<> ReadOnce(Read what, Cause why) {
+    Engine::Task<> ReadOnce(const Read& what, Cause why) {
         cause = why;
         round = std::make_shared<Round>(*this, why);
         const Engine::Errand::Scope errand(round);
