@@ -8,6 +8,7 @@
 
 #include "client/session/Found.h"
 #include "engine/core/Event.h"
+#include "services/clients/ids/CurrencyType.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
 
 namespace Client::SessionData {
@@ -16,6 +17,13 @@ namespace AccountModel = trivanta::services::account::model;
 
 /// Raised with the new balance, before anybody else who asked has it.
 inline Engine::Event<int> ORIChanged, CitrineChanged, LotusChanged;
+
+/// How much of a currency there is in a purse, or how much of it something costs.
+int AmountOf(Services::CurrencyType currency, const auto& money) {
+    return currency == Services::CurrencyType::Citrine ? money.citrine()
+           : currency == Services::CurrencyType::Lotus ? money.lotus()
+                                                       : money.coin();
+}
 
 /// While one exists nobody is told of new balances, so that the header doesn't give away what a chest or a machine is
 /// about to show:

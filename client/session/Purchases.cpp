@@ -22,10 +22,7 @@ void Order::Bring(int type, int id, int amount) {
 namespace {
 
 std::optional<int> BalanceOf(const Found<AccountModel::CurrencyInfo>& purse, CurrencyType currency) {
-    if (!purse) return {};
-    return currency == CurrencyType::ORI       ? purse->coin()
-           : currency == CurrencyType::Citrine ? purse->citrine()
-                                               : purse->lotus();
+    return purse ? std::optional(AmountOf(currency, *purse)) : std::nullopt;
 }
 
 /// Whether the purse holds less than before. Asks without a word: the player reads of a lost connection once.

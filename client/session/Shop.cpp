@@ -85,9 +85,7 @@ int PriceOf(const ShopItemSingle& entry, CurrencyType currency) {
             if (isCheaper) return sale.price();
         }
     }
-    return currency == CurrencyType::ORI       ? entry.coin()
-           : currency == CurrencyType::Citrine ? entry.citrine()
-                                               : entry.lotus();
+    return AmountOf(currency, entry);
 }
 
 Order OrderItem(int shopId, CurrencyType currency, int quantity, std::string actionSource) {

@@ -1,6 +1,7 @@
 #include "menu/shop/ShopTile.h"
 
 #include "client/ClientResourceManager.h"
+#include "client/session/Currencies.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/Format.h"
@@ -141,9 +142,7 @@ void ShopTile::ShowSale() {
     if (!discountInfo) return;
     if (!offer.sale) return discountInfo->GetObject().SetActive(false);
     const auto currency = CurrencyType(offer.sale->currency_id());
-    discountInfo->Show(*offer.sale, currency == CurrencyType::Citrine ? offer.item->citrine()
-                                    : currency == CurrencyType::Lotus ? offer.item->lotus()
-                                                                      : offer.item->coin());
+    discountInfo->Show(*offer.sale, Client::SessionData::AmountOf(currency, *offer.item));
     discountButton->FindBelow<Text>(true)->SetText(Format("-{0}%", offer.sale->discount()));
 }
 
