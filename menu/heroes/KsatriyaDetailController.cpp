@@ -204,7 +204,8 @@ Task<bool> KsatriyaDetailController::ReadSkin(RequestNumber::Request show) {
         // In place of what was tried on.
         if (record) displayModel->ShowWorn(skin, {record->parts().data(), std::size_t(record->parts_size())});
     }
-    co_return co_await isPriceKnown&& isDressed;
+    if (!co_await isPriceKnown) co_return false;
+    co_return isDressed;
 }
 
 void KsatriyaDetailController::OnTabSelected(const std::string& path) {

@@ -103,7 +103,8 @@ namespace {
 
 Task<bool> Buy(ItemType type, int id) {
     const auto deal = co_await AskDeal(type, id);
-    co_return deal&& co_await Purchase(*deal, ShopSource);
+    if (!deal) co_return false;
+    co_return bool(co_await Purchase(*deal, ShopSource));
 }
 
 }  // namespace

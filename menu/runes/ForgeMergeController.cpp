@@ -140,7 +140,8 @@ Engine::Task<bool> ForgeMergeController::ReadTable() {
     if (std::ranges::any_of(runes, isGone)) Reset();
     const Task<bool> previewing = UpdatePreview();
     const bool areMarked = co_await CheckEquipped() != SessionData::Answer::Unknown;
-    co_return co_await previewing&& areMarked;
+    if (!co_await previewing) co_return false;
+    co_return areMarked;
 }
 
 void ForgeMergeController::TakeAway(const RuneItem& left, const RuneItem& right) {

@@ -131,9 +131,8 @@ void GuildHall::Begin(const NewDay& day) {
     }
     constexpr std::size_t FewestFree = 8, SmallGuild = 2;
     for (Guild& guild : guilds) {
-        if (guild.GetLeader() != People::MyId) {
-            guild.RaiseBlessing(CurrencyType::ORI) || guild.RaiseBlessing(CurrencyType::Citrine);
-        }
+        const bool isTheirs = guild.GetLeader() != People::MyId;
+        if (isTheirs && !guild.RaiseBlessing(CurrencyType::ORI)) guild.RaiseBlessing(CurrencyType::Citrine);
         // There are always some who look for a guild.
         const bool letsGo = &guild != mine && guild.members.size() > SmallGuild && FindFree().size() < FewestFree;
         if (letsGo) Leave(guild.members.back().userId);

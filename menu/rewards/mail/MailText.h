@@ -14,7 +14,8 @@ using trivanta::services::inbox::model::MailHeader;
 struct MailText {
     std::string subject, body;
 };
-/// The letter's text in full, or that it can't be shown. Unless its header names a template, that is the header's subject and `body`.
+/// The letter's text in full, or that it can't be shown. Unless its header names a template, that is the header's
+/// subject and `body`.
 Engine::Task<MailText> WriteMail(MailHeader header, std::string body);
 /// The subject for the list. Nothing when its template can't be had.
 Engine::Task<std::optional<std::string>> WriteSubject(MailHeader header);

@@ -141,7 +141,9 @@ Task<void> NewsController::LoadFeaturedNews() {
             co_await MenuUtility::GetCloudImageV2(NewsFolder, news.banner_url(), news.banner_checksum());
         if (!load.IsLatest()) co_return;
         isWhole = isWhole && banner;
-        if (banner) featuredItems.Place(count, count)->SetData({featured, news}, banner), ++count;
+        if (!banner) continue;
+        featuredItems.Place(count, count)->SetData({featured, news}, banner);
+        ++count;
     }
     featuredItems.Trim(std::size_t(count));
     if (before != featuredItems.Count()) featuredScrollRect->ReCountChild();
