@@ -69,7 +69,7 @@ Task<bool> EventEnabler::Decide() {
     if (time.IsUnknown()) co_return false;
     const auto [start, end] = time ? *time : Time();
     const DateTime now = DateTime::UtcNow();
-    decidedUntil = now < start ? start : now < end ? end : DateTime(std::numeric_limits<std::int64_t>::max());
+    decidedUntil = now < start ? start : end;  // once it is over, the next one may begin at any time
     SetShown(co_await SessionData::GetTesterStatus() || (start <= now && now < end));
     co_return true;
 }

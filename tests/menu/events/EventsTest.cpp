@@ -99,6 +99,23 @@ TEST(EventEntries, SayThatTheirEventIsOver) {
     }
 }
 
+/// The first week doesn't come again; the others do.
+TEST(EventEntries, GoWithTheirEvent) {
+    Peers::Stage stage;
+    Peers::OpenScene("scene/menu");
+    stage.Run(2);
+    EXPECT_TRUE(stage.Sees("7 days"));
+    Clock::SetUtcTicks(stage.backEnd.Know<Peers::Events>().GetTime().end);
+    for (const int seconds : {1, 31}) {  // at first the client still knows yesterday's events
+        stage.Open("inbox");
+        stage.Run(seconds);
+        stage.Back();
+        stage.Run(2);
+    }
+    EXPECT_FALSE(stage.Sees("7 days"));
+    EXPECT_TRUE(stage.Sees("Lanterns"));
+}
+
 TEST(EventEntries, LeadToTheNextEventOfTheFamily) {
     for (const char* route : Entries) {
         SCOPED_TRACE(route);
