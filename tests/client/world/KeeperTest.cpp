@@ -33,6 +33,7 @@ TEST_F(KeeperTest, FindsAgainWhatAYearHasBrought) {
     for (const char* path : {"account/7",
                              "account/Currency",
                              "account/Inventory/Ksatriya",
+                             "account/Inventory/Ksatriya/3",
                              "account/Inventory/Skin",
                              "account/Inventory/Vahana",
                              "account/Inventory/Rune",
