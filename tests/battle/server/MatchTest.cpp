@@ -100,9 +100,12 @@ TEST_F(QuietMatchTest, BossesDefendTheirCampsAndComeBack) {
     Play(0.1);
     for (const Game::ObjectType type : {Game::ObjectType::Raksasa, Game::ObjectType::Yaksa}) {
         Unit& boss = *Find(type);
-        hero.PutAt(boss.GetPlace() + Engine::Vec2{1.5f, 0});
         const float before = hero.damageTaken;
-        boss.Suffer({.damage = 1}, hero);
+        hero.PutAt(boss.GetPlace() + Engine::Vec2{7.5f, 0});
+        boss.Suffer({.damage = 500}, hero);
+        Play(2);
+        EXPECT_LT(boss.GetHp(), boss.GetMaxHp());
+        EXPECT_LT(boss.DistanceTo(hero), 6) << "it follows whoever is in its circle";
         Play(5);
         EXPECT_GT(hero.damageTaken, before);
         boss.Die(hero);
