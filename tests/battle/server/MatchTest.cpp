@@ -188,6 +188,18 @@ TEST_F(QuietMatchTest, WhoHelpedHasDestroyedTheTower) {
     EXPECT_EQ(std::tuple(hero.towersDestroyed, killer.towersDestroyed, idler.towersDestroyed), std::tuple(1, 1, 0));
 }
 
+TEST_F(QuietMatchTest, SuperMinionsAreToldWhenTheyCome) {
+    for (const auto& unit : match.field.GetUnits()) {
+        if (unit->GetType() == Game::ObjectType::Tower && unit->IsEnemyOf(hero)) unit->Die(hero);
+    }
+    const auto countLanes = [&] { return match.MakeSnapshot().synchronized_data(0).team_a_super_minion_size(); };
+    Play(0.1);
+    EXPECT_EQ(countLanes(), 0);
+    while (match.field.now < match.TimeOf(30)) match.field.now += Battlefield::StepTime;
+    Play(0.1);
+    EXPECT_EQ(countLanes(), 3);
+}
+
 /// Whoever has hurt the dead lately, or helped the winner.
 TEST_F(QuietMatchTest, HelpersHaveAssisted) {
     Hero &healer = *match.GetHeroes()[3], &fighter = *match.GetHeroes()[1], &enemy = *match.GetHeroes()[5];
