@@ -183,12 +183,10 @@ void Match::Reward(const Unit& dead, Unit& killer) {
     });
     const float share = GameModeData::GetExpSharedBountyModifier(field.mode, int(sharing.size())) * field.pace;
     for (Hero* hero : sharing) {
-        hero->GainExperience(float(bounty.experience) * share);
+        hero->GainExperience(float(bounty.experience) * share, &dead);
         if (hero == &killer || isTower) {
             const float part = isTower ? Game::GoldExpUtility::GetSharePercentage(int(sharing.size())) : 1;
-            const bool isMinion = dead.GetType() == ObjectType::Minion;
-            const float bonus = isMinion ? hero->Sum(Game::BuffType::BonusGoldFromMinion) : 0;
-            hero->EarnGold(int((float(bounty.gold) * part + bonus) * field.pace), &dead);
+            hero->EarnGold(int(float(bounty.gold) * part * field.pace), &dead);
         }
     }
 }
