@@ -892,7 +892,7 @@ PlayerInfo Hero::GetInfo() const {
     info.set_user_id(offsetByOne(setup->user_id()));
     info.set_username(setup->username());
     info.set_bot(triState(setup->bot() && setup->user_id() == 0));
-    info.set_afk(triState(isAway));
+    info.set_afk(triState(isAway || isIdle));
     info.set_faction(int(GetFaction()));
     info.set_ksatriya_object_id(GetId());
     info.set_mantra_id(setup->mantra_id());

@@ -102,8 +102,12 @@ public:
     /// When he was hurt, or hurt somebody.
     int lastFight = 0;
     Game::MatchResultType result{};
-    /// Whether the hero's player is away at present.
+    /// Whether the hero's player is away at present, so that a bot plays for him.
     bool isAway = false;
+    /// Whether his player is asked if he is still there.
+    bool isIdle = false;
+    /// Whether his player has left the match, or was gone too long.
+    bool hasLeft = false;
 
 protected:
     void Act() override;
