@@ -330,6 +330,16 @@ TEST_F(TogetherTest, AGuildGrows) {
     EXPECT_EQ(Ask(service.GuildMember(ours)).member_list_size(), members + 2);
 }
 
+TEST_F(TogetherTest, GuildsInviteWhoCanAnswer) {
+    const auto countInvitations = [&] {
+        Engine::Clock::Advance(3 * 3600);
+        return Ask(GuildService::Instance().UserInvite(10, 1, UserInviteSort::DateAsc)).invite_list_size();
+    };
+    EXPECT_EQ(countInvitations(), 0) << "his first steps haven't opened the guilds to him";
+    backEnd.Know<Missions>().OpenEverything();
+    EXPECT_EQ(countInvitations(), 1);
+}
+
 TEST_F(TogetherTest, NobodyComesIntoAGuildThatHasEnded) {
     auto& service = GuildService::Instance();
     auto& hall = backEnd.Know<GuildHall>();
