@@ -112,7 +112,7 @@ Pair DescribeBuff(std::string_view name) {
         {"RUN9040", {"Faster", "Lebih cepat"}},
         {"RUN9050", {"More gold from heroes", "Lebih banyak emas dari pahlawan"}},
         {"RUN9060", {"More gold from minions", "Lebih banyak emas dari prajurit"}},
-        {"RUN9070", {"More gold from beasts", "Lebih banyak emas dari binatang"}},
+        {"RUN9070", {"More gold from beasts", "Lebih banyak emas dari monster hutan"}},
         {"RUN9080", {"Restores HP", "Memulihkan HP"}},
         {"RUN9090", {"Restores prana", "Memulihkan prana"}},
         {"RUN9100", {"Skills are ready sooner", "Jurus lebih cepat siap"}},
