@@ -125,17 +125,17 @@ void PackComboTexts(Packer& out) {
         const char *english, *indonesian;
     } Ends[] = {
         {Role::Fighter, "sweeps all who stand before {0}: |Damage||AD|more damage",
-         "menyapu semua yang berdiri di depan {0}: tambahan luka |Damage||AD|"},
-        {Role::Tank, "shakes all around: |Damage||HP|more damage. It shields {0} against |ShieldAmount|",
-         "mengguncang semua di sekitar: tambahan luka |Damage||HP|. {0} mendapat perisai |ShieldAmount|"},
+         "menyapu semua yang berdiri di depan {0}: tambahan luka |Damage||AD|poin"},
+        {Role::Tank, "shakes all around: |Damage||HP|more damage. It shields {0} against |ShieldAmount|damage",
+         "mengguncang semua di sekitar: tambahan luka |Damage||HP|poin. {0} mendapat perisai |ShieldAmount|poin"},
         {Role::Mage, "bursts among the enemies of {0}: |Damage||AP|more damage",
-         "meledak di tengah lawan {0}: tambahan luka |Damage||AP|"},
+         "meledak di tengah lawan {0}: tambahan luka |Damage||AP|poin"},
         {Role::Marksman, "is the hardest shot of {0}: |Damage||AD|more damage",
-         "adalah tembakan terkeras {0}: tambahan luka |Damage||AD|"},
+         "adalah tembakan terkeras {0}: tambahan luka |Damage||AD|poin"},
         {Role::Assassin, "takes {0} right up to the enemy: |Damage||AD|more damage",
-         "membawa {0} tepat ke hadapan lawan: tambahan luka |Damage||AD|"},
+         "membawa {0} tepat ke hadapan lawan: tambahan luka |Damage||AD|poin"},
         {Role::Support, "deals |Damage||AP|more damage, and heals the friends near {0} by |BaseHealing|",
-         "menambah luka |Damage||AP|, dan memulihkan |BaseHealing| HP kawan di dekat {0}"},
+         "menambah luka |Damage||AP|poin, dan memulihkan |BaseHealing| HP kawan di dekat {0}"},
     };
     for (const ComboId id : Engine::ValuesOf<ComboId>()) {
         const int number = static_cast<int>(id);

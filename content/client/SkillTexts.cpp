@@ -7,6 +7,7 @@
 #include "engine/core/Format.h"
 #include "game/BuffType.h"
 #include "game/tables/BuffData.h"
+#include "peers/battle/Sequels.h"
 
 namespace Content {
 
@@ -41,21 +42,18 @@ constexpr struct {
     {BuffType::Silence, "silence", "bungkam"},
     {BuffType::Root, "can't walk", "tak dapat berjalan"},
     {BuffType::Disarm, "can't attack", "tak dapat menyerang"},
-    {BuffType::Knockup, "thrown up", "terlempar"},
+    {BuffType::Knockup, "in the air", "terlempar"},
     {BuffType::OrderedMovement, "follow the hero", "mengikuti pahlawan"},
     {BuffType::Leash, "can't go far", "tak dapat pergi jauh"},
     {BuffType::Track, "can't hide", "tak dapat bersembunyi"},
     {BuffType::DamageOverTime, "|Value{0}|damage each |TickInterval{0}|s", "luka |Value{0}|tiap |TickInterval{0}|dtk"},
     {BuffType::HealOverTime, "|Value{0}|HP each |TickInterval{0}|s", "|Value{0}|HP tiap |TickInterval{0}|dtk"},
     {BuffType::MoveSpeedModifierPercentage, "speed {1}|ValuePercentage{0}|", "kecepatan {1}|ValuePercentage{0}|"},
-    {BuffType::MoveSpeedModifierPercentageStack, "speed {1}|ValuePercentage{0}|", "kecepatan {1}|ValuePercentage{0}|"},
     {BuffType::AttackSpeedModifierPercentage, "attack speed {1}|ValuePercentage{0}|",
      "kecepatan serang {1}|ValuePercentage{0}|"},
     {BuffType::AttackDamageModifier, "attack damage {1}|Value{0}|", "kekuatan serang {1}|Value{0}|"},
     {BuffType::AttackDamageModifierStack, "attack damage {1}|Value{0}|", "kekuatan serang {1}|Value{0}|"},
     {BuffType::AttackDamageModifierPercentage, "attack damage {1}|ValuePercentage{0}|",
-     "kekuatan serang {1}|ValuePercentage{0}|"},
-    {BuffType::AttackDamageModifierPercentageStack, "attack damage {1}|ValuePercentage{0}|",
      "kekuatan serang {1}|ValuePercentage{0}|"},
     {BuffType::AbilityPowerModifierStack, "ability power {1}|Value{0}|", "kekuatan sihir {1}|Value{0}|"},
     {BuffType::ArmorModifier, "armor {1}|Value{0}|", "pertahanan fisik {1}|Value{0}|"},
@@ -94,14 +92,13 @@ Words DescribeBuffs(SkillId skill, BuffDisposition disposition) {
         const std::string name = Format("^BS^{0}^{1}", int(id) / 10, int(id) % 10);
         const Json& value = buff["Value"];
         const char* sign = (value.IsList() ? value.Items()[0] : value).ToFloat() > 0 ? "+" : "";
-        const std::string time = buff["Duration"].Exists() ? "(|Duration" + name + "|{0})" : "";
-        const auto tell = [&](std::string& text, const char* pattern, const char* second) {
+        const auto tell = [&](std::string& text, const char* pattern, const char* second, const char* always) {
             const std::string told = Format(pattern, name, sign);
-            const bool needsBlank = !told.ends_with('|') && !time.empty();
-            text += (text.empty() ? "" : ", ") + told + (needsBlank ? " " : "") + Format(time, second);
+            const std::string time = buff["Duration"].Exists() ? "|Duration" + name + "|" + second : always;
+            text += (text.empty() ? "" : ", ") + told + (told.ends_with('|') ? "(" : " (") + time + ")";
         };
-        tell(list[0], effect->english, "s");
-        tell(list[1], effect->indonesian, "dtk");
+        tell(list[0], effect->english, "s", "for good");
+        tell(list[1], effect->indonesian, "dtk", "seterusnya");
     }
     return list;
 }
@@ -113,8 +110,9 @@ constexpr struct Manner {
     std::string_view kind;
     const char *name, *indonesianName;
     const char *description, *indonesianDescription;
-    /// Who gets its good buffs.
+    /// Who gets its good buffs, and its bad ones.
     const char *friends = "The hero", *indonesianFriends = "Pahlawan";
+    const char *enemies = "Enemies", *indonesianEnemies = "Lawan";
 } Manners[] = {
     {"Bolt", "Bolt", "Panah", "Flies along a line and deals {0}damage.", "Melesat lurus dan memberi luka {0}poin."},
     {"Area", "Rain", "Hujan", "Falls on an area and deals {0}damage.",
@@ -126,42 +124,64 @@ constexpr struct Manner {
      "Mengenai semua di sekitar dan memberi luka {0}poin."},
     {"Dash", "Dash", "Terjangan", "Rushes ahead and deals {0}damage.", "Menerjang maju dan memberi luka {0}poin."},
     {"Charge", "Charge", "Serudukan", "Deals {0}damage, and up to |MaxChargeDamage|the longer it is held.",
-     "Memberi luka {0}poin, dan makin lama ditahan makin keras, sampai |MaxChargeDamage|."},
+     "Memberi luka {0}poin, dan makin lama ditahan makin keras, sampai |MaxChargeDamage|poin."},
     {"Rescue", "Rescue", "Pertolongan", "Takes the hero to a friend, wherever he is.",
      "Membawa pahlawan ke seorang kawan, di mana pun ia berada."},
     {"Verdict", "Verdict", "Vonis", "Hits a hero who is seen, however far away, for {0}damage.",
      "Menghantam pahlawan yang terlihat, sejauh apa pun, dan memberi luka {0}poin."},
-    {"Boon", "Blessing", "Restu", "", "", "The hero and friends near", "Pahlawan dan kawan di dekatnya"},
+    {"Boon", "Blessing", "Restu", "", "", "The hero and friends near", "Pahlawan dan kawan di dekatnya", "Enemies near",
+     "Lawan di dekatnya"},
     {"Mend", "Balm", "Penawar", "Heals all friends in an area by {1}HP.",
-     "Memulihkan {1}HP semua kawan di suatu tempat.", "The hero and friends there", "Pahlawan dan kawan di sana"},
+     "Memulihkan {1}HP semua kawan di suatu tempat.", "The hero and friends there", "Pahlawan dan kawan di sana",
+     "Enemies there", "Lawan di sana"},
     {"Gift", "Gift", "Bakat", "The last of four quick attacks deals {0}more damage.",
      "Pukulan terakhir dari empat serangan beruntun menambah luka {0}poin."},
     {"Guard", "Gift", "Bakat", "Works below |HPThreshold| of his HP, then rests.",
      "Bekerja di bawah |HPThreshold| HP, lalu beristirahat."},
 };
 
-/// Skills that do something else than their kind's.
+/// Skills that do something else than their kind's. {0} is their damage, {1} what they heal.
 constexpr struct {
     SkillId id;
     const char *english, *indonesian;
+    /// Whether that tells of their buffs, too.
+    bool isAll = false;
 } Special[] = {
-    {SkillId::SKI00802, "Binds the hero to one friend, and heals him by {1}HP.",
-     "Mengikat pahlawan dengan satu kawan, dan memulihkan {1}HP-nya."},
+    {SkillId::SKI00802,
+     "Binds the hero to one friend, and heals him by {1}HP. Both: speed +|ValuePercentage^BS^802^1|(|Duration^BS^802^1|s).",
+     "Mengikat pahlawan dengan satu kawan, dan memulihkan {1}HP-nya. Keduanya: kecepatan +|ValuePercentage^BS^802^1|(|Duration^BS^802^1|dtk).",
+     true},
+    {SkillId::SKI01402, "A wall rises across the way and deals {0}damage.",
+     "Dinding muncul melintangi jalan dan memberi luka {0}poin."},
+    {SkillId::SKI02001,
+     "Hits one enemy for {0}damage, and marks him. Who has four marks already can't walk for |Duration^BS^2001^3|s.",
+     "Menghantam satu lawan, memberi luka {0}poin, dan menandainya. Dengan empat tanda ia tak dapat berjalan "
+     "|Duration^BS^2001^3|dtk.",
+     true},
+    {SkillId::SKI02213, "Leaps ahead and deals {0}damage.", "Melompat maju dan memberi luka {0}poin."},
     {SkillId::SKI02303, "An eagle flies ahead, and four shots follow, each for |Damage^S^2313||AD^S^2313|damage.",
-     "Elang terbang di depan, disusul empat tembakan, masing-masing memberi luka |Damage^S^2313||AD^S^2313|poin."},
+     "Elang terbang di depan, disusul empat tembakan, masing-masing memberi luka |Damage^S^2313||AD^S^2313|poin.",
+     true},
+    {SkillId::SKI02313, "Flies along a line and deals {0}damage.", "Melesat lurus dan memberi luka {0}poin."},
 };
+
+/// How many further skills follow by themselves.
+int CountSequels(SkillId skill) {
+    const auto sequel = std::ranges::find(Peers::Sequels, skill, &Peers::Sequel::first);
+    return sequel == std::end(Peers::Sequels) ? 0 : sequel->times + CountSequels(sequel->next);
+}
 
 /// What a skill's document adds to its kind.
 Words DescribeMore(const Json& skill) {
     Words more;
-    const auto has = [&](const char* key) { return skill[key].ToFloat() != 0 || skill[key].IsList(); };
+    const auto has = [&](const char* key) { return skill[key].Exists(); };
     if (has("MaxCount")) {
         more = more + Words{" It waits |Duration|s for who steps on it.", " Menunggu |Duration|dtk sampai terinjak."};
     }
     if (has("LostHPPercentage")) {
         const std::string share = WriteLevels(skill["LostHPPercentage"], 100);
-        more = more + Words{" " + share + "% of the HP that he has lost is added.",
-                            " Ditambah " + share + "% dari HP-nya yang hilang."};
+        more = more + Words{" " + share + "percent of the HP that he has lost are added.",
+                            " Ditambah " + share + "persen dari HP-nya yang hilang."};
     }
     if (has("MaxChainTarget")) {
         more = more + Words{" It leaps on to |MaxChainTarget|enemies in all.",
@@ -173,6 +193,9 @@ Words DescribeMore(const Json& skill) {
     } else if (has("DamagePerTick")) {
         more = more + Words{" For |Duration|s the hero leaves a trail: |DamagePerTick|damage.",
                             " Selama |Duration|dtk pahlawan meninggalkan jejak: luka |DamagePerTick|poin."};
+    }
+    if (has("Passive") && has("Damage") && has("Cooldown")) {
+        more = more + Words{" Then it rests.", " Lalu ia beristirahat."};
     }
     if (has("RechargeTime")) {
         const std::string time = WriteLevels(skill["RechargeTime"], 0.001);
@@ -186,18 +209,24 @@ Words DescribeSkill(SkillId id, const Manner& manner) {
     const Json skill = MakeSkill(id);
     const std::string share = skill["APPercentage"].Exists() ? "|AP|" : "|AD|";
     const auto special = std::ranges::find(Special, id, [](const auto& row) { return row.id; });
+    const bool isSpecial = special != std::end(Special);
     Words text{manner.description, manner.indonesianDescription};
-    if (special != std::end(Special)) text = {special->english, special->indonesian};
+    if (isSpecial) text = {special->english, special->indonesian};
     for (std::string& each : text) each = Format(each, "|Damage|" + share, "|Heal|" + share);
+    if (isSpecial && special->isAll) return text;
     text = text + DescribeMore(skill);
-
-    const Words bad = DescribeBuffs(id, BuffDisposition::Negative), good = DescribeBuffs(id, BuffDisposition::Positive);
-    if (!bad[0].empty()) text = text + Words{" Enemies: ", " Lawan: "} + bad + Words{".", "."};
-    if (!good[0].empty()) {
-        text = text +
-               Words{std::string(" ") + manner.friends + ": ", std::string(" ") + manner.indonesianFriends + ": "} +
-               good + Words{".", "."};
+    if (const int count = CountSequels(id); count > 0) {
+        text = text + (count == 1 ? Words{" Another blow follows.", " Satu pukulan lagi menyusul."}
+                                  : Words{" Two more blows follow.", " Dua pukulan lagi menyusul."});
     }
+    const auto add = [&](BuffDisposition disposition, const char* english, const char* indonesian) {
+        const Words buffs = DescribeBuffs(id, disposition);
+        if (buffs[0].empty()) return;
+        text = text + Words{Format(" {0}: {1}.", english, buffs[0]), Format(" {0}: {1}.", indonesian, buffs[1])};
+    };
+    add(BuffDisposition::Negative, manner.enemies, manner.indonesianEnemies);
+    add(BuffDisposition::Positive, manner.friends, manner.indonesianFriends);
+    if (text[0].empty()) return {"Strengthens the hero.", "Menguatkan pahlawan."};
     for (std::string& each : text) each.erase(0, each.find_first_not_of(' '));
     return text;
 }
@@ -206,7 +235,8 @@ Words DescribeSkill(SkillId id, const Manner& manner) {
 void PackSkillTexts(Packer& out) {
     constexpr const char* Places[][2] = {
         {"Quick ", " Cepat"}, {"Deep ", " Dalam"}, {"Final ", " Pamungkas"}, {"Inner ", " Batin"}};
-    out.AddTexts("skill", TextOf(SkillId::NONE), {{"Name", "", ""}, {"Description", "", ""}});
+    out.AddTexts("skill", TextOf(SkillId::NONE),
+                 {{"Name", "None", "Tidak Ada"}, {"Description", "Nothing.", "Tanpa jurus."}});
     for (const SkillId id : Engine::ValuesOf<SkillId>()) {
         const SkillPlan plan = PlanOf(id);
         if (plan.kind.empty()) continue;

@@ -15,6 +15,8 @@ namespace {
 using namespace Game;
 using Engine::Json;
 
+/// The good ones go to friends, the bad ones to enemies, and the last ones to nobody by themselves: some tell a unit's
+/// state, others add to a buff of the same skill what that does already.
 constexpr const char *Good = "Disposition Positive", *Bad = "Disposition Negative", *Unseen = "Flag Hidden|NoVisualFX";
 
 /// What buffs do, by the last words of their names. A row with a buff's whole name goes before the others.
@@ -48,9 +50,9 @@ constexpr struct {
     // Buffs that keep a hero from acting
     {"SKI00101_Stun", Bad, "Type Stun, Group SKI00101, Duration 0.8..1.4, BuffViewFlag Overhead"},
     {"Stun", Bad, "Type Stun, Duration 0.8..1.4, BuffViewFlag Overhead"},
-    {"StunPlus", Bad, "Type Stun, Duration 1.6..2.2, BuffViewFlag Overhead"},
+    {"StunPlus", Unseen, "Type Stun, Duration 1.6..2.2"},
     {"SelfStun", Bad, "Type Stun, Duration 0.5, BuffViewFlag Overhead"},
-    {"Snap", Bad, "Type Stun, Duration 0.4, BuffViewFlag Overhead"},
+    {"Snap", Unseen, "Type Stun, Duration 0.4"},
     {"Freeze", Bad, "Type Stun, Duration 1.0..1.6, BuffViewFlag Ground"},
     {"Petrify", Bad, "Type Stun, Duration 1, BuffViewFlag Ground"},
     {"Paralyze", Bad, "Type Root, Duration 0.6..1.2, BuffViewFlag Ground"},
@@ -71,10 +73,10 @@ constexpr struct {
 
     // Speed
     {"Slow", Bad, "Type MoveSpeedModifierPercentage, Value -20..-40, Duration 2, BuffViewFlag Ground"},
-    {"ChargingSlow", Bad, "Type MoveSpeedModifierPercentage, Value -40, Duration 2"},
+    {"ChargingSlow", Unseen, "Type MoveSpeedModifierPercentage, Value -40, Duration 2"},
     {"MovementSlow", Bad, "Type MoveSpeedModifierPercentage, Value -15, Duration 1.5"},
     {"Frostbite", Bad, "Type MoveSpeedModifierPercentage, Value -60, Duration 2, BuffViewFlag Ground"},
-    {"SlowStack", Bad, "Type MoveSpeedModifierPercentageStack, Value -8, MaxStack 5, Duration 3, Flag Stack"},
+    {"SlowStack", Unseen, "Type MoveSpeedModifierPercentageStack, Value -8, MaxStack 5, Duration 3"},
     {"Speed", Good, "Type MoveSpeedModifierPercentage, Value 20..35, Duration 2.5, BuffViewFlag Ground"},
     {"ExitBattleSpeed", Good, "Type MoveSpeedModifier, Value 40, Duration 5, Flag Unpurgeable"},
     {"Mount", Good, "Type MoveSpeedModifierPercentage, Value 60, Duration 60, Flag RemoveOnHit, BuffViewFlag Ground"},
@@ -88,8 +90,8 @@ constexpr struct {
     {"AttackDamage", Good, "Type AttackDamageModifier, Value 20..60, Duration 5"},
     {"AttackDamagePercentage", Good, "Type AttackDamageModifierPercentage, Value 15..30, Duration 5"},
     {"AttackDamageStack", Good, "Type AttackDamageModifierStack, Value 5..10, MaxStack 10, Duration 5, Flag Stack"},
-    {"AttackDamagePercentageStack", Good,
-     "Type AttackDamageModifierPercentageStack, Value 4..8, MaxStack 5, Duration 5, Flag Stack"},
+    {"AttackDamagePercentageStack", Unseen,
+     "Type AttackDamageModifierPercentageStack, Value 4..8, MaxStack 5, Duration 5"},
     {"AttackRange", Good, "Type AttackRangeModifier, Value 100..200, Duration 5"},
     {"AttackChase", Good, "Type AttackChase, Duration 2"},
     {"NormalAttackSplash", Good, "Type NormalAttackAoEModifier, Value 200, Duration 5"},
@@ -121,7 +123,7 @@ constexpr struct {
     {"ArmorReductionStack", Bad, "Type ArmorModifierStack, Value -4..-8, MaxStack 5, Duration 4, Flag Stack"},
     {"MagicDefReductionStack", Bad, "Type MagicDefenseModifierStack, Value -4..-8, MaxStack 5, Duration 4, Flag Stack"},
     {"AllDamageReductionPercentage", Good, "Type AllDamageReductionPercentage, Value 15..30, Duration 4"},
-    {"AllDamageReductionPercentageProc", Good, "Type AllDamageReductionPercentage, Value 25..45, Duration 2"},
+    {"AllDamageReductionPercentageProc", Unseen, "Type AllDamageReductionPercentage, Value 25..45, Duration 2"},
     {"StatusUp", Good, "Type AllStatusModifier, Value 10..20, Duration 5"},
     {"StatusResist", Good, "Type ControlImmunity, Duration 2"},
     {"ControlImmunity", Good, "Type ControlImmunity, Duration 1.5"},

@@ -179,7 +179,7 @@ constexpr struct {
 
 /// The parameters whose values the player can read for each level. The others are told by the skill's text.
 Json ShownOf(const Json& skill) {
-    constexpr std::string_view Told[] = {"Cooldown", "ManaCost", "RechargeTime", "LostHPPercentage"};
+    constexpr std::string_view Told[] = {"Traits", "Cooldown", "ManaCost", "RechargeTime", "LostHPPercentage"};
     Json shown = Json::Parse("[]");
     for (const auto& [name, value] : skill.Members()) {
         if (value.IsList() && std::ranges::count(Told, name) == 0) shown.Add(name);

@@ -17,6 +17,7 @@
 #include "game/targeting/ObjectTypeExt.h"
 #include "game/targeting/Priority.h"
 #include "peers/battle/Combos.h"
+#include "peers/battle/Sequels.h"
 
 namespace Peers {
 
@@ -46,19 +47,6 @@ const Form* FormOf(KsatriyaId hero) {
     const auto form = std::ranges::find(Forms, hero, &Form::hero);
     return form == std::end(Forms) ? nullptr : form;
 }
-
-/// A skill that comes by itself after another one: so often, and so many milliseconds apart.
-constexpr struct Sequel {
-    SkillId first, next;
-    int times, pause;
-} Sequels[] = {
-    {SkillId::SKI01601, SkillId::SKI01611, 1, 400},  {SkillId::SKI01701, SkillId::SKI01711, 1, 1500},
-    {SkillId::SKI01901, SkillId::SKI01911, 1, 700},  {SkillId::SKI01911, SkillId::SKI01921, 1, 700},
-    {SkillId::SKI02303, SkillId::SKI02313, 4, 700},  {SkillId::SKI02501, SkillId::SKI02511, 1, 700},
-    {SkillId::SKI02602, SkillId::SKI02612, 1, 700},  {SkillId::SKI02802, SkillId::SKI02812, 1, 700},
-    {SkillId::SKI02902, SkillId::SKI02912, 1, 1500}, {SkillId::SKI90103, SkillId::SKI90113, 1, 1000},
-    {SkillId::SKI90113, SkillId::SKI90123, 1, 700},
-};
 
 /// The better mantra into which an item turns another one. It stands behind the three that every hero has.
 constexpr struct Upgrade {
