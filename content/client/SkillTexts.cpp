@@ -33,19 +33,27 @@ std::string WriteLevels(const Json& values, double scale) {
 
 // ---- Buffs ----
 
-/// What a buff of that type does. {0} stands for the buff in the names of its figures.
+/// What a buff of that type does, those that matter most first. {0} stands for the buff in the names of its figures.
 constexpr struct {
     BuffType type;
     const char *english, *indonesian;
 } Effects[] = {
     {BuffType::Stun, "stun", "lumpuh"},
     {BuffType::Silence, "silence", "bungkam"},
-    {BuffType::Root, "can't walk", "tak dapat berjalan"},
-    {BuffType::Disarm, "can't attack", "tak dapat menyerang"},
+    {BuffType::Root, "can't walk", "terpaku"},
+    {BuffType::Disarm, "can't attack", "terlucuti"},
     {BuffType::Knockup, "in the air", "terlempar"},
     {BuffType::OrderedMovement, "follow the hero", "mengikuti pahlawan"},
-    {BuffType::Leash, "can't go far", "tak dapat pergi jauh"},
-    {BuffType::Track, "can't hide", "tak dapat bersembunyi"},
+    {BuffType::Leash, "can't go far", "terikat"},
+    {BuffType::Track, "can't hide", "terlihat"},
+    {BuffType::Banish, "gone", "lenyap"},
+    {BuffType::ControlImmunity, "can't be stopped", "tak dapat ditahan"},
+    {BuffType::BuffImmunity, "can't be hindered", "tak dapat dihambat"},
+    {BuffType::PhysicalImmunity, "physical immunity", "kebal fisik"},
+    {BuffType::MagicImmunity, "magic immunity", "kebal sihir"},
+    {BuffType::Invulnerable, "can't be hurt", "tak dapat terluka"},
+    {BuffType::DeathPrevention, "can't die", "tak dapat mati"},
+    {BuffType::Invisible, "can't be seen", "tak terlihat"},
     {BuffType::DamageOverTime, "|Value{0}|damage each |TickInterval{0}|s", "luka |Value{0}|tiap |TickInterval{0}|dtk"},
     {BuffType::HealOverTime, "|Value{0}|HP each |TickInterval{0}|s", "|Value{0}|HP tiap |TickInterval{0}|dtk"},
     {BuffType::MoveSpeedModifierPercentage, "speed {1}|ValuePercentage{0}|", "kecepatan {1}|ValuePercentage{0}|"},
@@ -69,36 +77,31 @@ constexpr struct {
     {BuffType::DamageReductionPercentage, "|ValuePercentage{0}|less damage", "luka berkurang |ValuePercentage{0}|"},
     {BuffType::MaxHpModifierPercentage, "max HP {1}|ValuePercentage{0}|", "HP maksimum {1}|ValuePercentage{0}|"},
     {BuffType::RegenModifierPercentage, "HP recovery {1}|ValuePercentage{0}|", "pemulihan HP {1}|ValuePercentage{0}|"},
-    {BuffType::ControlImmunity, "can't be stopped", "tak dapat ditahan"},
-    {BuffType::BuffImmunity, "can't be hindered", "tak dapat dihambat"},
-    {BuffType::PhysicalImmunity, "physical immunity", "kebal fisik"},
-    {BuffType::MagicImmunity, "magic immunity", "kebal sihir"},
-    {BuffType::Invulnerable, "can't be hurt", "tak dapat terluka"},
-    {BuffType::DeathPrevention, "can't die", "tak dapat mati"},
-    {BuffType::Invisible, "can't be seen", "tak terlihat"},
     {BuffType::TrueVision, "sees who hides", "melihat yang bersembunyi"},
-    {BuffType::Banish, "out of the fight", "keluar dari pertarungan"},
 };
 
-/// All that a skill's good or bad buffs do, and for how long: "speed +20% (2 s), stun (0.8 s)".
-Words DescribeBuffs(SkillId skill, BuffDisposition disposition) {
+/// What a skill's good or bad buffs do, and for how long: "stun (0.8 s), speed -20% (2 s)". Names the first `most` of
+/// them in the order of `Effects`, as there isn't room for more.
+Words DescribeBuffs(SkillId skill, BuffDisposition disposition, int most) {
     Words list;
-    for (const BuffId id : BuffData::ListOf(NameOf(skill))) {
-        const Json buff = MakeBuff(id);
-        const auto type = Engine::ParseEnum<BuffType>(buff["Type"].ToText());
-        const auto effect = std::ranges::find(Effects, type, [](const auto& row) { return std::optional(row.type); });
-        const bool isOwn = NameOf(id).find("_Self") != std::string_view::npos;
-        if (buff["Disposition"].ToText() != NameOf(disposition) || effect == std::end(Effects) || isOwn) continue;
-        const std::string name = Format("^BS^{0}^{1}", int(id) / 10, int(id) % 10);
-        const Json& value = buff["Value"];
-        const char* sign = (value.IsList() ? value.Items()[0] : value).ToFloat() > 0 ? "+" : "";
-        const auto tell = [&](std::string& text, const char* pattern, const char* second, const char* always) {
-            const std::string told = Format(pattern, name, sign);
-            const std::string time = buff["Duration"].Exists() ? "|Duration" + name + "|" + second : always;
-            text += (text.empty() ? "" : ", ") + told + (told.ends_with('|') ? "(" : " (") + time + ")";
-        };
-        tell(list[0], effect->english, "s", "for good");
-        tell(list[1], effect->indonesian, "dtk", "seterusnya");
+    for (const auto& effect : Effects) {
+        for (const BuffId id : BuffData::ListOf(NameOf(skill))) {
+            const Json buff = MakeBuff(id);
+            const bool isOwn = NameOf(id).find("_Self") != std::string_view::npos;
+            if (buff["Type"].ToText() != NameOf(effect.type) || isOwn || most == 0) continue;
+            if (buff["Disposition"].ToText() != NameOf(disposition)) continue;
+            --most;
+            const std::string name = Format("^BS^{0}^{1}", int(id) / 10, int(id) % 10);
+            const Json& value = buff["Value"];
+            const char* sign = (value.IsList() ? value.Items()[0] : value).ToFloat() > 0 ? "+" : "";
+            const auto tell = [&](std::string& text, const char* pattern, const char* second, const char* always) {
+                const std::string told = Format(pattern, name, sign);
+                const std::string time = buff["Duration"].Exists() ? "|Duration" + name + "|" + second : always;
+                text += (text.empty() ? "" : ", ") + told + (told.ends_with('|') ? "(" : " (") + time + ")";
+            };
+            tell(list[0], effect.english, "s", "for good");
+            tell(list[1], effect.indonesian, "dtk", "seterusnya");
+        }
     }
     return list;
 }
@@ -216,11 +219,11 @@ Words DescribeSkill(SkillId id, const Manner& manner) {
     if (isSpecial && special->isAll) return text;
     text = text + DescribeMore(skill);
     if (const int count = CountSequels(id); count > 0) {
-        text = text + (count == 1 ? Words{" Another blow follows.", " Satu pukulan lagi menyusul."}
-                                  : Words{" Two more blows follow.", " Dua pukulan lagi menyusul."});
+        text = text + (count == 1 ? Words{" Then once more.", " Lalu sekali lagi."}
+                                  : Words{" Then twice more.", " Lalu dua kali lagi."});
     }
     const auto add = [&](BuffDisposition disposition, const char* english, const char* indonesian) {
-        const Words buffs = DescribeBuffs(id, disposition);
+        const Words buffs = DescribeBuffs(id, disposition, manner.description[0] ? 2 : 4);
         if (buffs[0].empty()) return;
         text = text + Words{Format(" {0}: {1}.", english, buffs[0]), Format(" {0}: {1}.", indonesian, buffs[1])};
     };
