@@ -138,7 +138,7 @@ constexpr struct Manner {
      "Memulihkan {1}HP semua kawan di suatu tempat.", "The hero and friends there", "Pahlawan dan kawan di sana",
      "Enemies there", "Lawan di sana"},
     {"Gift", "Gift", "Bakat", "The last of four quick attacks deals {0}more damage.",
-     "Pukulan terakhir dari empat serangan beruntun menambah luka {0}poin."},
+     "Serangan terakhir dari empat serangan beruntun menambah luka {0}poin."},
     {"Guard", "Gift", "Bakat", "Works below |HPThreshold| of his HP, then rests.",
      "Bekerja di bawah |HPThreshold| HP, lalu beristirahat."},
 };

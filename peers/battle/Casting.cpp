@@ -85,10 +85,6 @@ std::string GiverOf(const Cast& cast) {
     return TextOf(dynamic_cast<const Game::MantraModel&>(*cast.model).mantraId);
 }
 
-void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, BuffDisposition disposition) {
-    AddBuffs(target, GiverOf(cast), cast.ability.level, caster, disposition);
-}
-
 /// Some skills burden their own hero: for a moment he can't walk or attack.
 bool IsBurden(BuffId buff) { return NameOf(buff).find("_Self") != std::string_view::npos; }
 
@@ -96,13 +92,21 @@ bool IsGiven(BuffId buff, BuffDisposition disposition) {
     return Game::BuffData::GetEnum<BuffDisposition>(buff, Game::BuffParameter::Disposition) == disposition;
 }
 
-void AddBuff(Unit& target, BuffId buff, int level, const Unit& source) {
-    // Chained to a place, a unit can't go far from it.
-    constexpr float chain = 3;
-    const auto type = Game::BuffData::GetEnum<BuffType>(buff, Game::BuffParameter::Type);
-    if (type == BuffType::CooldownIndicator) return;  // whoever has to wait gets it, with the time that is left
-    if (type != BuffType::Leash) return target.AddBuff(buff, level, source);
-    target.AddBuff(buff, level, source, {target.GetPlace().x, target.GetPlace().y, chain * chain});
+/// Gives a unit the good or the bad ones of the skill's buffs.
+void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, BuffDisposition disposition) {
+    const int level = cast.ability.level;
+    for (const BuffId buff : Game::BuffData::ListOf(GiverOf(cast))) {
+        const auto type = Game::BuffData::GetEnum<BuffType>(buff, Game::BuffParameter::Type);
+        if (type == BuffType::CooldownIndicator) continue;  // whoever has to wait gets it, with the time that is left
+        if (IsBurden(buff) ? &target != &caster : !IsGiven(buff, disposition)) continue;
+        if (type != BuffType::Leash) {
+            target.AddBuff(buff, level, caster);
+            continue;
+        }
+        // Chained to a place, a unit can't go far from it.
+        constexpr float length = 3;
+        target.AddBuff(buff, level, caster, {target.GetPlace().x, target.GetPlace().y, length * length});
+    }
 }
 
 /// Four kinds of bullets leave a mark each; the fifth takes them all. False for all other skills.
@@ -131,8 +135,7 @@ void Hurt(Unit& target, const Cast& cast, Unit& caster, float damage) {
 void Affect(Unit& target, const Cast& cast, Unit& caster) {
     const Ability& ability = cast.ability;
     if (auto* hero = dynamic_cast<Hero*>(&target)) hero->Remember(caster);
-    const float power = caster.Get(Game::Statistic::TotalAttackDamage) * ability.attackShare +
-                        caster.Get(Game::Statistic::TotalAbilityPower) * ability.powerShare;
+    const float power = caster.GetPower(ability.attackShare, ability.powerShare);
     if (ability.IsHelp()) {
         const float heal = ability.heal + target.GetMaxHp() * ability.healthShare;
         if (heal > 0) target.Heal(heal + power, caster);
@@ -404,19 +407,6 @@ void LetGo(Battlefield& field, const Cast& cast) {
 }
 
 }  // namespace
-
-void AddBuffs(Unit& target, std::string_view giver, int level, const Unit& source, BuffDisposition disposition) {
-    for (const BuffId buff : Game::BuffData::ListOf(giver)) {
-        if (IsBurden(buff) ? &target == &source : IsGiven(buff, disposition)) AddBuff(target, buff, level, source);
-    }
-}
-
-void AddBuffs(Unit& target, int firstBuff, int level, const Unit& source, BuffDisposition disposition) {
-    for (int id = firstBuff; id < firstBuff + 10; ++id) {
-        const auto buff = BuffId(id);
-        if (IsDeclared(buff) && IsGiven(buff, disposition)) AddBuff(target, buff, level, source);
-    }
-}
 
 void Release(Battlefield& field, const Cast& cast) {
     Unit* caster = field.Find(cast.casterId);

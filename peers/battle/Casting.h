@@ -8,7 +8,6 @@
 #include <memory>
 
 #include "engine/core/Json.h"
-#include "game/BuffType.h"
 #include "game/DamageType.h"
 #include "game/ObjectFilterFlag.h"
 #include "game/ObjectState.h"
@@ -66,10 +65,5 @@ struct Cast {
 };
 
 void Release(Battlefield& field, const Cast& cast);
-
-/// The good or the bad ones of the buffs that are called after `giver`: a skill, a mantra or an item's passive.
-void AddBuffs(Unit& target, std::string_view giver, int level, const Unit& source, Game::BuffDisposition disposition);
-/// The same of the ten buffs from that number on.
-void AddBuffs(Unit& target, int firstBuff, int level, const Unit& source, Game::BuffDisposition disposition);
 
 }  // namespace Peers

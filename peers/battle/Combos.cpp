@@ -14,7 +14,6 @@ using namespace trivanta::game;
 using Engine::Vec2;
 using Game::ComboId;
 using Game::ComboParameter;
-using Game::Statistic;
 
 namespace {
 
@@ -69,13 +68,13 @@ bool IsSwept(const Hero& hero, const Unit& target, const Unit& other) {
 }
 
 void Blow(Hero& hero, Unit& target) {
-    const Hit hit{.damage = Get(hero, ComboParameter::BaseDamage) +
-                            Get(hero, ComboParameter::ADPercentage) * hero.Get(Statistic::TotalAttackDamage) +
-                            Get(hero, ComboParameter::APPercentage) * hero.Get(Statistic::TotalAbilityPower) +
-                            Get(hero, ComboParameter::MaxHPPercentage) * hero.GetMaxHp(),
-                  .type = Game::DamageType(int(Get(hero, ComboParameter::DamageType))),
-                  .from = Game::DamageSourceType::Combo,
-                  .abilityId = hero.GetModel().comboId};
+    const Hit hit{
+        .damage = Get(hero, ComboParameter::BaseDamage) +
+                  hero.GetPower(Get(hero, ComboParameter::ADPercentage), Get(hero, ComboParameter::APPercentage)) +
+                  Get(hero, ComboParameter::MaxHPPercentage) * hero.GetMaxHp(),
+        .type = Game::DamageType(int(Get(hero, ComboParameter::DamageType))),
+        .from = Game::DamageSourceType::Combo,
+        .abilityId = hero.GetModel().comboId};
     std::vector<Unit*> swept{&target};
     for (const auto& unit : hero.field.GetUnits()) {
         if (unit.get() != &target && unit->IsTarget() && IsSwept(hero, target, *unit)) swept.push_back(unit.get());

@@ -251,7 +251,7 @@ Engine::Task<> Matches::Forfeit(std::list<Result> unfinished) {
         const std::vector<Thing> earned = rewards;
         Settle(*result);
         rewards = earned;  // this one brings none
-        backEnd.Know<Letters>().Send({.sender = "Trivanta", .subject = "Your match is lost", .text = 11});
+        backEnd.Know<Letters>().Send({.sender = "Trivanta", .subject = "You lost your match", .text = 11});
     }
     backEnd.save();
 }
