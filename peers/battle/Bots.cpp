@@ -31,6 +31,8 @@ LaneType UsualLaneOf(const Hero& hero) {
     return hero.GetFaction() == Game::Faction::TeamA ? lane : LaneAcross(lane);
 }
 
+bool IsHunting(const Hero& hero) { return hero.GetPlayerIndex() % 5 == Hunter && hero.GetModel().level < GrownUp; }
+
 /// Whether a person plays the hero. He may be away for a moment.
 bool IsPerson(const Hero& hero) { return hero.GetUserId() != 0 && !hero.IsLeftToServer(); }
 
@@ -111,7 +113,11 @@ void Bots::Play(Hero& hero) {
         health < 0.6f && !IsStrong(hero) && std::ranges::any_of(match.field.GetUnits(), [&](const auto& unit) {
             return unit->IsBuilding() && unit->IsAlive() && unit->GetTargetId() == hero.GetId();
         });
-    const Unit* enemy = hero.FindEnemy(900);
+    // Who doesn't hunt leaves camps alone, unless they come for him.
+    const Unit* enemy = hero.FindEnemy(900, [&](const Unit& unit, float distance) {
+        const bool isMonster = unit.GetFaction() == Game::Faction::Neutral && unit.GetTargetId() != hero.GetId();
+        return isMonster && !IsHunting(hero) ? std::numeric_limits<float>::infinity() : distance;
+    });
     const bool fights = enemy && !isTired && !isShotAt;
     hero.SetAttacking(fights);
     if (fights) return Fight(hero, *enemy);
@@ -147,7 +153,7 @@ int Bots::ChooseTarget(const Hero& hero, int slot, const Unit& enemy) const {
 
 Vec2 Bots::FindWork(const Hero& hero) const {
     const LaneType lane = LaneOf(hero);
-    const bool isHunting = hero.GetPlayerIndex() % 5 == Hunter && hero.GetModel().level < GrownUp;
+    const bool isHunting = IsHunting(hero);
     const Vec2 goal = -Game::GameModeData::GetAncientPosition(match.field.mode, hero.GetFaction());
     // Bots that go easy leave all but the first tower to the minions.
     const float nearest = IsGentle(hero) ? Distance(goal, -Game::GameModeData::GetTowerPosition(

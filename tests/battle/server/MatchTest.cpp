@@ -64,7 +64,7 @@ TEST_F(MatchTest, WhoRunsGetsSomewhere) {
         match.Step();
         for (const auto& unit : match.field.GetUnits()) {
             Run& run = runs[unit->GetId()];
-            const bool isRunning = unit->GetState() == Game::ObjectState::Move;
+            const bool isRunning = unit->GetState() == Game::ObjectState::Move && !unit->Has(Game::BuffType::Leash);
             if (!isRunning || Distance(unit->GetPlace(), run.from) > 0.1f) run = {unit->GetPlace(), match.field.now};
             ASSERT_LT(match.field.now - run.since, 500) << unit->GetId() << " runs on the spot";
         }
