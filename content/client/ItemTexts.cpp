@@ -4,7 +4,9 @@
 #include "client/ids/MapSkinId.h"
 #include "content/Packer.h"
 #include "content/client/Goods.h"
+#include "content/game/Skills.h"
 #include "engine/core/Format.h"
+#include "game/BuffType.h"
 #include "game/ids/BuffId.h"
 #include "game/ids/EquipmentId.h"
 #include "game/ids/EquipmentPassiveId.h"
@@ -47,93 +49,91 @@ void PackEquipmentTexts(Packer& out) {
 }
 CONTENT(PackEquipmentTexts);
 
-/// What a buff does, by a word of its name: the first row that fits counts.
-Pair DescribeBuff(std::string_view name) {
-    constexpr std::pair<const char*, Pair> Rows[] = {
-        {"CooldownIndicator", {"Not ready yet", "Belum siap"}},
-        {"Indicator", {"Marked", "Ditandai"}},
-        {"Mark", {"Marked", "Ditandai"}},
-        {"ConditionalImmunity", {"Magic can't hurt it", "Kebal terhadap sihir"}},
-        {"PierceImmunity", {"Attacks can't hurt it", "Kebal terhadap serangan"}},
-        {"StatusResist", {"Can't be stopped", "Tak dapat ditahan"}},
-        {"Track", {"Seen by the enemy", "Terlihat lawan"}},
-        {"Vision", {"Sees who hides", "Melihat yang bersembunyi"}},
-        {"Invisible", {"Can't be seen", "Tak terlihat"}},
-        {"Immun", {"Can't be stopped", "Tak dapat ditahan"}},
-        {"mmortality", {"Can't die", "Tak dapat mati"}},
-        {"DeathPrevention", {"Can't die", "Tak dapat mati"}},
-        {"nvulnerable", {"Can't be hurt", "Tak dapat terluka"}},
-        {"INVULNERABLE", {"Can't be hurt", "Tak dapat terluka"}},
-        {"UNTARGETABLE", {"Can't be aimed at", "Tak dapat dibidik"}},
-        {"Knockup", {"Thrown into the air", "Terlempar ke udara"}},
-        {"Stun", {"Can't do anything", "Tak dapat berbuat apa pun"}},
-        {"Freeze", {"Can't do anything", "Tak dapat berbuat apa pun"}},
-        {"Petrify", {"Can't do anything", "Tak dapat berbuat apa pun"}},
-        {"Paralyze", {"Can't do anything", "Tak dapat berbuat apa pun"}},
-        {"Banish", {"Out of the fight for a while", "Keluar dari pertarungan sesaat"}},
-        {"Charm", {"Follows the enemy", "Mengikuti lawan"}},
-        {"Uncontrollable", {"Moves by itself", "Bergerak sendiri"}},
-        {"Silence", {"Can't use skills", "Tak dapat memakai jurus"}},
-        {"Disarm", {"Can't attack", "Tak dapat menyerang"}},
-        {"Root", {"Can't walk", "Tak dapat berjalan"}},
-        {"Leash", {"Can't go far", "Tak dapat pergi jauh"}},
-        {"AttackSpeedSlow", {"Attacks more slowly", "Menyerang lebih lambat"}},
-        {"AttackSpeedReduction", {"Attacks more slowly", "Menyerang lebih lambat"}},
-        {"AttackSpeed", {"Attacks faster", "Menyerang lebih cepat"}},
-        {"Slow", {"Slower", "Lebih lambat"}},
-        {"Speed", {"Faster", "Lebih cepat"}},
-        {"Movespeed", {"Faster", "Lebih cepat"}},
-        {"HealingReduction", {"Heals less", "Pulih lebih sedikit"}},
-        {"ManaCost", {"Skills cost less", "Jurus lebih murah"}},
-        {"Mana", {"Restores prana", "Memulihkan prana"}},
-        {"Regen", {"Restores HP", "Memulihkan HP"}},
-        {"Heal", {"Restores HP", "Memulihkan HP"}},
-        {"Lifesteal", {"Attacks restore HP", "Serangan memulihkan HP"}},
-        {"Shield", {"A shield takes the damage", "Perisai menahan luka"}},
-        {"ArmorReduction", {"Weaker defense", "Pertahanan lebih lemah"}},
-        {"MagicDefReduction", {"Weaker defense", "Pertahanan lebih lemah"}},
-        {"DamageReduction", {"Takes less damage", "Luka lebih ringan"}},
-        {"Armor", {"Stronger defense", "Pertahanan lebih kuat"}},
-        {"MagicDef", {"Stronger defense", "Pertahanan lebih kuat"}},
-        {"HP", {"More HP", "HP lebih banyak"}},
-        {"Vital", {"More HP", "HP lebih banyak"}},
-        {"Bleed", {"Loses HP", "Kehilangan HP"}},
-        {"Burn", {"Loses HP", "Kehilangan HP"}},
-        {"Poison", {"Loses HP", "Kehilangan HP"}},
-        {"DOT", {"Loses HP", "Kehilangan HP"}},
-        {"Corruption", {"Loses HP", "Kehilangan HP"}},
-        {"Mount", {"Rides a mount", "Sedang menunggang"}},
-        {"Crit", {"More critical hits", "Lebih banyak serangan kritis"}},
-        {"Damage", {"Attacks harder", "Menyerang lebih keras"}},
-        {"RUN9010", {"Attacks faster", "Menyerang lebih cepat"}},
-        {"RUN9020", {"A shield takes the damage", "Perisai menahan luka"}},
-        {"RUN9031", {"Attacks harder", "Menyerang lebih keras"}},
-        {"RUN9032", {"Stronger magic", "Sihir lebih kuat"}},
-        {"RUN9040", {"Faster", "Lebih cepat"}},
-        {"RUN9050", {"More gold from heroes", "Lebih banyak emas dari pahlawan"}},
-        {"RUN9060", {"More gold from minions", "Lebih banyak emas dari prajurit"}},
-        {"RUN9070", {"More gold from beasts", "Lebih banyak emas dari monster hutan"}},
-        {"RUN9080", {"Restores HP", "Memulihkan HP"}},
-        {"RUN9090", {"Restores prana", "Memulihkan prana"}},
-        {"RUN9100", {"Skills are ready sooner", "Jurus lebih cepat siap"}},
-        {"RUN9110", {"Attacks restore HP", "Serangan memulihkan HP"}},
-        {"RUN9120", {"Skills restore HP", "Jurus memulihkan HP"}},
-        {"RUN9130", {"Takes less damage", "Luka lebih ringan"}},
-        {"RUN9140", {"Critical hits hurt more", "Serangan kritis lebih melukai"}},
-        {"RUN9150", {"Can't die", "Tak dapat mati"}},
-        {"AP", {"Stronger magic", "Sihir lebih kuat"}},
-        {"Magic", {"Stronger magic", "Sihir lebih kuat"}},
-        {"AD", {"Attacks harder", "Menyerang lebih keras"}},
-    };
-    for (const auto& [word, text] : Rows) {
-        if (name.find(word) != name.npos) return text;
-    }
-    return {"Stronger", "Lebih kuat"};
-}
+/// What buffs do, by their types. The second text is for those that take something away.
+constexpr struct {
+    BuffType type;
+    Pair more;
+    Pair less{};
+} BuffEffects[] = {
+    {BuffType::CooldownIndicator, {"Not ready yet", "Belum siap"}},
+    {BuffType::Marked, {"Collected so far", "Terkumpul sejauh ini"}, {"Marked", "Ditandai"}},
+    {BuffType::Track, {"Seen by the enemy", "Terlihat lawan"}},
+    {BuffType::TrueVision, {"Sees who hides", "Melihat yang bersembunyi"}},
+    {BuffType::Invisible, {"Can't be seen", "Tak terlihat"}},
+    {BuffType::PhysicalImmunity, {"Attacks can't hurt it", "Kebal terhadap serangan"}},
+    {BuffType::MagicImmunity, {"Magic can't hurt it", "Kebal terhadap sihir"}},
+    {BuffType::BuffImmunity, {"Can't be stopped", "Tak dapat ditahan"}},
+    {BuffType::ControlImmunity, {"Can't be stopped", "Tak dapat ditahan"}},
+    {BuffType::DeathPrevention, {"Can't die", "Tak dapat mati"}},
+    {BuffType::Invulnerable, {"Can't be hurt", "Tak dapat terluka"}},
+    {BuffType::Untargetable, {"Can't be aimed at", "Tak dapat dibidik"}},
+    {BuffType::Banish, {"Out of the fight for a while", "Keluar dari pertarungan sesaat"}},
+    {BuffType::Knockup, {"Thrown into the air", "Terlempar ke udara"}},
+    {BuffType::Stun, {"Can't do anything", "Tak dapat berbuat apa pun"}},
+    {BuffType::OrderedMovement, {"Follows the enemy", "Mengikuti lawan"}},
+    {BuffType::Silence, {"Can't use skills", "Tak dapat memakai jurus"}},
+    {BuffType::Disarm, {"Can't attack", "Tak dapat menyerang"}},
+    {BuffType::Root, {"Can't walk", "Tak dapat berjalan"}},
+    {BuffType::Leash, {"Can't go far", "Tak dapat pergi jauh"}},
+    {BuffType::MoveSpeedModifier, {"Faster", "Lebih cepat"}, {"Slower", "Lebih lambat"}},
+    {BuffType::MoveSpeedModifierPercentage, {"Faster", "Lebih cepat"}, {"Slower", "Lebih lambat"}},
+    {BuffType::AttackSpeedModifierPercentage,
+     {"Attacks faster", "Menyerang lebih cepat"},
+     {"Attacks more slowly", "Menyerang lebih lambat"}},
+    {BuffType::AttackDamageModifier, {"Attacks harder", "Menyerang lebih keras"}},
+    {BuffType::AttackDamageModifierPercentage, {"Attacks harder", "Menyerang lebih keras"}},
+    {BuffType::AttackDamageModifierStack, {"Attacks harder", "Menyerang lebih keras"}},
+    {BuffType::AttackRangeModifier, {"Longer reach", "Jangkauan lebih jauh"}},
+    {BuffType::NormalAttackAoEModifier, {"Attacks hit all around", "Serangan mengenai sekitar"}},
+    {BuffType::CriticalChanceModifier, {"More critical hits", "Lebih banyak serangan kritis"}},
+    {BuffType::CriticalDamageModifier, {"Critical hits hurt more", "Serangan kritis lebih melukai"}},
+    {BuffType::AbilityPowerModifier, {"Stronger magic", "Sihir lebih kuat"}},
+    {BuffType::AbilityPowerModifierStack, {"Stronger magic", "Sihir lebih kuat"}},
+    {BuffType::CooldownReductionModifier, {"Skills are ready sooner", "Jurus lebih cepat siap"}},
+    {BuffType::LifestealModifier, {"Attacks restore HP", "Serangan memulihkan HP"}},
+    {BuffType::SpellVamp, {"Skills restore HP", "Jurus memulihkan HP"}},
+    {BuffType::HealOverTime, {"Restores HP", "Memulihkan HP"}},
+    {BuffType::HpRegen, {"Restores HP", "Memulihkan HP"}},
+    {BuffType::HpRegenPercentage, {"Restores HP", "Memulihkan HP"}},
+    {BuffType::RegenModifierPercentage, {"Recovers sooner", "Lebih cepat pulih"}},
+    {BuffType::MpRegen, {"Restores prana", "Memulihkan prana"}},
+    {BuffType::MpRegenPercentage, {"Restores prana", "Memulihkan prana"}},
+    {BuffType::HealingModifier, {"Heals more", "Lebih mudah pulih"}, {"Heals less", "Pulih lebih sedikit"}},
+    {BuffType::DamageOverTime, {"Loses HP", "Kehilangan HP"}},
+    {BuffType::Shield, {"A shield takes the damage", "Perisai menahan luka"}},
+    {BuffType::DamageReductionPercentage, {"Takes less damage", "Luka lebih ringan"}},
+    {BuffType::AllDamageReductionPercentage, {"Takes less damage", "Luka lebih ringan"}},
+    {BuffType::ArmorModifier, {"Stronger defense", "Pertahanan lebih kuat"}},
+    {BuffType::ArmorModifierStack,
+     {"Stronger defense", "Pertahanan lebih kuat"},
+     {"Weaker defense", "Pertahanan lebih lemah"}},
+    {BuffType::MagicDefenseModifier, {"Stronger defense", "Pertahanan lebih kuat"}},
+    {BuffType::MagicDefenseModifierStack,
+     {"Stronger defense", "Pertahanan lebih kuat"},
+     {"Weaker defense", "Pertahanan lebih lemah"}},
+    {BuffType::MaxHpModifier, {"More HP", "HP lebih banyak"}},
+    {BuffType::MaxHpModifierPercentage, {"More HP", "HP lebih banyak"}},
+    {BuffType::MaxHpModifierStack, {"More HP", "HP lebih banyak"}},
+    {BuffType::AllStatusModifier, {"Stronger", "Lebih kuat"}},
+    {BuffType::BonusGoldFromKsatriya, {"More gold from heroes", "Lebih banyak emas dari pahlawan"}},
+    {BuffType::BonusGoldFromMinion, {"More gold from minions", "Lebih banyak emas dari prajurit"}},
+    {BuffType::BonusGoldFromCreep, {"More gold from beasts", "Lebih banyak emas dari monster hutan"}},
+};
 
 void PackBuffTexts(Packer& out) {
     for (const BuffId id : Engine::ValuesOf<BuffId>()) {
-        const auto [english, indonesian] = DescribeBuff(NameOf(id));
+        if (NameOf(id).ends_with("_START") || NameOf(id).ends_with("_END")) continue;
+        const Engine::Json buff = MakeBuff(id), &value = buff["Value"];
+        const auto type = Engine::ParseEnum<BuffType>(buff["Type"].ToText());
+        const auto effect =
+            std::ranges::find(BuffEffects, type, [](const auto& row) { return std::optional(row.type); });
+        const bool isLess = (value.IsList() ? value.Items()[0] : value).ToFloat() < 0 ||
+                            (type == BuffType::Marked && buff["Disposition"].ToText() == "Negative");
+        const bool isHidden = buff["Flag"].ToText().find("Hidden") != std::string::npos;
+        if (effect == std::end(BuffEffects) && !isHidden) {
+            throw std::logic_error("Nothing tells players what this buff does: " + TextOf(id));
+        }
+        const auto [english, indonesian] = isHidden ? Pair{"", ""} : isLess ? effect->less : effect->more;
         out.AddTexts("buff", TextOf(id), {{"Description", english, indonesian}});
     }
 }

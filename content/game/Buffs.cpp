@@ -136,7 +136,7 @@ constexpr struct {
     {"DeathPrevention", Good, "Type DeathPrevention, Duration 3"},
     {"CounterStance", Good, "Type DamageReductionPercentage, Value 50, Duration 1.5"},
     {"MaxHP", Good, "Type MaxHpModifierPercentage, Value 4..10, Duration 8"},
-    {"MaxHPOverride", Good, "Type MaxHpOverride, Duration 3, Flag Unpurgeable"},
+    {"MaxHPOverride", Unseen, "Type MaxHpOverride, Duration 3"},
     {"Vital", Bad, "Type Marked, MaxStack 4, Duration 5, Flag Stack, BuffViewFlag Ground"},
     {"Banish", Good, "Type Banish, Duration 1"},
     {"Invisible", Good, "Type Invisible, Duration 3"},

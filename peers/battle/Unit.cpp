@@ -249,6 +249,7 @@ void Unit::RemoveBuff(const Game::Buff& buff) {
 void Unit::TakeBuff(const Game::Buff& buff) {
     const Game::Buff taken = buff;
     statistics.buffList.RemoveAll([&](const Game::Buff& each) { return each.buffId == taken.buffId; });
+    if (hp && GetHp() > GetMaxHp()) SetHp(GetMaxHp());
     OnBuffGone(taken);
 }
 
