@@ -126,8 +126,8 @@ constexpr struct Manner {
     {"Nova", "Burst", "Ledakan", "Hits all around for {0}damage.",
      "Mengenai semua di sekitar dan memberi luka {0}poin."},
     {"Dash", "Dash", "Terjangan", "Rushes ahead and deals {0}damage.", "Menerjang maju dan memberi luka {0}poin."},
-    {"Charge", "Charge", "Serudukan", "Deals {0}damage, and up to |MaxChargeDamage|the longer it is held.",
-     "Memberi luka {0}poin, dan makin lama ditahan makin keras, sampai |MaxChargeDamage|poin."},
+    {"Charge", "Charge", "Serudukan", "Deals {0}damage, and up to |MaxChargeDamage|{2}the longer it is held.",
+     "Memberi luka {0}poin, dan makin lama ditahan makin keras, sampai |MaxChargeDamage|{2}poin."},
     {"Rescue", "Rescue", "Pertolongan", "Takes the hero to a friend, wherever he is.",
      "Membawa pahlawan ke seorang kawan, di mana pun ia berada."},
     {"Verdict", "Verdict", "Vonis", "Hits a hero who is seen, however far away, for {0}damage.",
@@ -215,7 +215,7 @@ Words DescribeSkill(SkillId id, const Manner& manner) {
     const bool isSpecial = special != std::end(Special);
     Words text{manner.description, manner.indonesianDescription};
     if (isSpecial) text = {special->english, special->indonesian};
-    for (std::string& each : text) each = Format(each, "|Damage|" + share, "|Heal|" + share);
+    for (std::string& each : text) each = Format(each, "|Damage|" + share, "|Heal|" + share, share);
     if (isSpecial && special->isAll) return text;
     text = text + DescribeMore(skill);
     if (const int count = CountSequels(id); count > 0) {

@@ -135,17 +135,16 @@ void Hurt(Unit& target, const Cast& cast, Unit& caster, float damage) {
 void Affect(Unit& target, const Cast& cast, Unit& caster) {
     const Ability& ability = cast.ability;
     if (auto* hero = dynamic_cast<Hero*>(&target)) hero->Remember(caster);
-    const float power = caster.GetPower(ability.attackShare, ability.powerShare);
     if (ability.IsHelp()) {
         const float heal = ability.heal + target.GetMaxHp() * ability.healthShare;
-        if (heal > 0) target.Heal(heal + power, caster);
+        if (heal > 0) target.Heal(heal + cast.power, caster);
         if (&target != &caster) AddBuffs(target, cast, caster, BuffDisposition::Positive);
         return;
     }
     const bool isMarked = Mark(target, cast, caster);
     const float damage = std::lerp(ability.damage, ability.fullDamage, cast.charge);
     const float lost = (target.GetMaxHp() - target.GetHp()) * ability.lostHealthShare;
-    if (damage > 0) Hurt(target, cast, caster, damage + power + lost);
+    if (damage > 0) Hurt(target, cast, caster, damage + cast.power + lost);
     if (target.IsAlive() && !isMarked) AddBuffs(target, cast, caster, BuffDisposition::Negative);
 }
 
@@ -408,7 +407,7 @@ void LetGo(Battlefield& field, const Cast& cast) {
 
 }  // namespace
 
-void Release(Battlefield& field, const Cast& cast) {
+void Release(Battlefield& field, Cast cast) {
     Unit* caster = field.Find(cast.casterId);
     if (!caster || !caster->IsAlive()) return;
     const Ability& ability = cast.ability;
@@ -418,6 +417,7 @@ void Release(Battlefield& field, const Cast& cast) {
         constexpr int duration = 60000;
         return Ward::Enter(field, *caster, Engine::MoveTowards(start, cast.aim, ability.range), duration);
     }
+    cast.power = caster->GetPower(ability.attackShare, ability.powerShare);
     AddBuffs(*caster, cast, *caster, BuffDisposition::Positive);
 
     const auto showEndAt = [&](const Unit* unit) {

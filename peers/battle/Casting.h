@@ -62,8 +62,10 @@ struct Cast {
     int targetId = 0;
     /// How much of a charge has been gathered: 0 to 1.
     float charge = 0;
+    /// What the caster's strength adds to it, before it makes him stronger. `Release` fills it.
+    float power = 0;
 };
 
-void Release(Battlefield& field, const Cast& cast);
+void Release(Battlefield& field, Cast cast);
 
 }  // namespace Peers

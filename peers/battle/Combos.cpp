@@ -67,14 +67,17 @@ bool IsSwept(const Hero& hero, const Unit& target, const Unit& other) {
             Engine::Angle(target.GetPlace() - hero.GetPlace(), other.GetPlace() - hero.GetPlace()) <= angle / 2);
 }
 
-void Blow(Hero& hero, Unit& target) {
-    const Hit hit{
-        .damage = Get(hero, ComboParameter::BaseDamage) +
-                  hero.GetPower(Get(hero, ComboParameter::ADPercentage), Get(hero, ComboParameter::APPercentage)) +
-                  Get(hero, ComboParameter::MaxHPPercentage) * hero.GetMaxHp(),
-        .type = Game::DamageType(int(Get(hero, ComboParameter::DamageType))),
-        .from = Game::DamageSourceType::Combo,
-        .abilityId = hero.GetModel().comboId};
+/// As hard as the hero is strong now.
+Hit MakeHit(const Hero& hero) {
+    return {.damage = Get(hero, ComboParameter::BaseDamage) +
+                      hero.GetPower(Get(hero, ComboParameter::ADPercentage), Get(hero, ComboParameter::APPercentage)) +
+                      Get(hero, ComboParameter::MaxHPPercentage) * hero.GetMaxHp(),
+            .type = Game::DamageType(int(Get(hero, ComboParameter::DamageType))),
+            .from = Game::DamageSourceType::Combo,
+            .abilityId = hero.GetModel().comboId};
+}
+
+void Blow(Hero& hero, Unit& target, const Hit& hit) {
     std::vector<Unit*> swept{&target};
     for (const auto& unit : hero.field.GetUnits()) {
         if (unit.get() != &target && unit->IsTarget() && IsSwept(hero, target, *unit)) swept.push_back(unit.get());
@@ -117,10 +120,11 @@ void EndCombo(Hero& hero, Unit& target) {
     HealFriends(hero);
     Leap(hero, target);
     const int flight = GetFlight(hero, target.GetPlace() - hero.GetPlace());
-    if (flight == 0) return Blow(hero, target);
-    hero.field.After(flight, [&hero, id = target.GetId()] {
+    const Hit hit = MakeHit(hero);
+    if (flight == 0) return Blow(hero, target, hit);
+    hero.field.After(flight, [&hero, id = target.GetId(), hit] {
         Unit* target = hero.field.Find(id);
-        if (target && target->IsTarget()) Blow(hero, *target);
+        if (target && target->IsTarget()) Blow(hero, *target, hit);
     });
 }
 
