@@ -648,11 +648,6 @@ void Hero::Lose(const Hit& hit, Unit& source) {
     }
 }
 
-void Hero::OnMortalHit() {
-    passives.Notice(Passives::Moment::Dying);
-    if (GetNeed() > 0) WorkPassive(*this);
-}
-
 void Hero::OnHarmDone(Unit& target, const Hit& hit) {
     using enum Passives::Moment;
     damageDealt += hit.damage;
