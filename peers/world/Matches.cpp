@@ -263,7 +263,7 @@ Engine::Task<> Matches::Forfeit(std::list<Result> unfinished) {
     co_await Engine::NextFrame();  // then the back end has read all that the player has
     for (const Result& result : unfinished) {
         Settle(*result);
-        backEnd.Know<Letters>().Send({.sender = "Trivanta", .subject = "Your match is lost", .text = 11});
+        backEnd.Know<Letters>().Send({.sender = "Trivanta", .subject = "You lost your match", .text = 11});
     }
     backEnd.save();
 }

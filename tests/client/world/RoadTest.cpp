@@ -127,7 +127,7 @@ TEST_F(RoadTest, WhoClosesTheProgramInAMatchHasLostIt) {
     EXPECT_LT(me.karma, 100);
     EXPECT_EQ(backEnd.Know<Matches>().GetResults().front()->players(0).death(), 2) << "as it stood then";
     EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 0);
-    EXPECT_EQ(backEnd.Know<Letters>().GetAll().front().subject, "Your match is lost");
+    EXPECT_EQ(backEnd.Know<Letters>().GetAll().front().subject, "You lost your match");
 }
 
 TEST_F(RoadTest, WhoLeavesAMatchHasLostItAndComesBackAlone) {
