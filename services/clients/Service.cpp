@@ -72,8 +72,9 @@ Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> respon
         }
         co_return answer;
     } catch (const std::exception& error) {
-        RaiseError(error);
         const auto* lost = dynamic_cast<const Engine::NetError*>(&error);
+        const bool isCanceled = lost && lost->failure == Engine::NetFailure::Canceled;
+        if (!isCanceled) RaiseError(error);  // nobody waits for the answer any more
         co_return Answer{.text = lost && lost->IsUnreachable() ? "Network Unavailable" : error.what(),
                          .error = error.what()};
     }
