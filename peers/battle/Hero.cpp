@@ -604,7 +604,7 @@ void Hero::TakeOwnBody() {
     const KsatriyaId id = hero->formId == 0 ? hero->originalId : FormOf(hero->originalId)->actsAs;
     if (hero->ksatriyaId != id) ActAs(id);
     ShowSkills(GetFirstSkill());
-    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
+    KeepHpInBounds();
 }
 
 void Hero::Transform() {
@@ -832,7 +832,7 @@ void Hero::SetItems(std::vector<EquipmentId> items) {
     passives.SetItems(items);
     ChooseMantra();
     hero->equipmentList.Replace(std::move(items));
-    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
+    KeepHpInBounds();
 }
 
 void Hero::TakeArtifact(ArtifactId artifact) {
