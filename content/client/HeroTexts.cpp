@@ -217,7 +217,7 @@ void PackComboTexts(Packer& out) {
         const std::string name = NameOfHero(number);
         out.AddTexts("combo", TextOf(id),
                      {{"Description", "The last of four quick attacks " + Format(end.english, name) + ".",
-                       "Pukulan terakhir dari empat serangan beruntun " + Format(end.indonesian, name) + "."}});
+                       "Serangan terakhir dari empat serangan beruntun " + Format(end.indonesian, name) + "."}});
     }
 }
 CONTENT(PackComboTexts);

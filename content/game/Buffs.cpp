@@ -96,9 +96,10 @@ constexpr struct {
     {"ExtraDamage", Good, "Type AttackDamageModifier, Value 30..80, Duration 4"},
     {"Enhancement", Good, "Type AttackDamageModifierPercentage, Value 20..40, Duration 5"},
     {"EnergizedPower", Good, "Type AbilityPowerModifierStack, Value 10..25, MaxStack 4, Duration 6, Flag Stack"},
+    {"EPAS0104_Poison", Bad, "Type DamageOverTime, Value 15, TickInterval 1, Duration 3"},
     {"Predator", Good, "Type AttackDamageModifierStack, Value 4, MaxStack 20, Flag Stack|PersistOnDeath"},
     {"LifestealBonus", Good, "Type LifestealModifier, Value 10, Duration 5"},
-    {"MagicAmplify", Good, "Type AbilityPowerModifierPercentage, Value 8, Duration 4"},
+    {"MagicAmplify", Good, "Type AbilityPowerModifier, Value 20, Duration 4"},
     {"MagicBurst", Good, "Type AbilityPowerModifier, Value 80, Duration 4"},
     {"GradualAPBonus", Good, "Type AbilityPowerModifierStack, Value 6, MaxStack 10, Flag Stack|PersistOnDeath"},
     // It comes with the bonus above, whose icon counts for both.
@@ -184,28 +185,28 @@ constexpr struct {
     {"ArtifactInvulnerable", Good, "Type Invulnerable, Duration 3"},
 };
 
-/// The buffs of white runes.
+/// The buffs of white runes. Those without a duration last for the whole match.
 constexpr struct {
     BuffId id;
     const char* parameters;
 } WhiteRunes[] = {
-    {BuffId::RUN9000, "Type Empty, Duration 60"},
+    {BuffId::RUN9000, "Type AllStatusModifier, Value 5, Duration 60"},
     {BuffId::RUN9010, "Type AttackSpeedModifierPercentage, Value 15, Duration 4"},
     {BuffId::RUN9020, "Type Shield, Value 120, Duration 4"},
     {BuffId::RUN9030, "Type RUN9030BuffGiver, Value 5, Duration 20"},
     {BuffId::RUN9031, "Type AttackDamageModifier, Value 15, Duration 20"},
     {BuffId::RUN9032, "Type AbilityPowerModifier, Value 25, Duration 20"},
     {BuffId::RUN9040, "Type MoveSpeedModifierPercentage, Value 10, Duration 3"},
-    {BuffId::RUN9050, "Type BonusGoldFromKsatriya, Value 10"},
-    {BuffId::RUN9060, "Type BonusGoldFromMinion, Value 2"},
-    {BuffId::RUN9070, "Type BonusGoldFromCreep, Value 5"},
+    {BuffId::RUN9050, "Type BonusGoldFromKsatriya, Value 10, Flag WhiteRune|PersistOnDeath"},
+    {BuffId::RUN9060, "Type BonusGoldFromMinion, Value 2, Flag WhiteRune|PersistOnDeath"},
+    {BuffId::RUN9070, "Type BonusGoldFromCreep, Value 5, Flag WhiteRune|PersistOnDeath"},
     {BuffId::RUN9080, "Type HpRegen, Value 10, TickInterval 1, Duration 5"},
     {BuffId::RUN9090, "Type MpRegen, Value 10, TickInterval 1, Duration 5"},
-    {BuffId::RUN9100, "Type CooldownReductionModifier, Value 5"},
-    {BuffId::RUN9110, "Type LifestealModifier, Value 6"},
-    {BuffId::RUN9120, "Type SpellVamp, Value 6"},
+    {BuffId::RUN9100, "Type CooldownReductionModifier, Value 5, Flag WhiteRune|PersistOnDeath"},
+    {BuffId::RUN9110, "Type LifestealModifier, Value 6, Flag WhiteRune|PersistOnDeath"},
+    {BuffId::RUN9120, "Type SpellVamp, Value 6, Flag WhiteRune|PersistOnDeath"},
     {BuffId::RUN9130, "Type AllDamageReductionPercentage, Value 10, Duration 3"},
-    {BuffId::RUN9140, "Type CriticalDamageModifier, Value 15"},
+    {BuffId::RUN9140, "Type CriticalDamageModifier, Value 15, Flag WhiteRune|PersistOnDeath"},
     {BuffId::RUN9150, "Type DeathPrevention, Duration 1"},
 };
 

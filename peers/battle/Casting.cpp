@@ -183,8 +183,7 @@ void Repeat(Battlefield& field, const Cast& cast, const std::function<void(Unit&
 void Affect(Unit& target, const Cast& cast, Unit& caster) {
     const Ability& ability = cast.ability;
     if (auto* hero = dynamic_cast<Hero*>(&target)) hero->Remember(caster);
-    const float power = caster.Get(Game::Statistic::TotalAttackDamage) * ability.attackShare +
-                        caster.Get(Game::Statistic::TotalAbilityPower) * ability.powerShare;
+    const float power = caster.GetPower(ability.attackShare, ability.powerShare);
     if (ability.IsHelp()) {
         const float heal = ability.heal + target.GetMaxHp() * ability.healthShare;
         if (heal > 0) target.Heal(heal + power, caster);

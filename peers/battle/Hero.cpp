@@ -13,6 +13,7 @@
 #include "game/tables/GameModeData.h"
 #include "game/tables/KsatriyaData.h"
 #include "game/tables/SkillData.h"
+#include "game/tables/YantraData.h"
 #include "game/targeting/ObjectTypeExt.h"
 #include "game/targeting/Priority.h"
 
@@ -97,6 +98,35 @@ std::vector<int> ListSkills(KsatriyaId hero) {
     return skills;
 }
 
+/// Buffs that add gold to what such a unit yields.
+constexpr std::pair<ObjectType, BuffType> GoldBonuses[] = {{ObjectType::Ksatriya, BuffType::BonusGoldFromKsatriya},
+                                                           {ObjectType::Minion, BuffType::BonusGoldFromMinion},
+                                                           {ObjectType::Creep, BuffType::BonusGoldFromCreep},
+                                                           {ObjectType::Raksasa, BuffType::BonusGoldFromCreep},
+                                                           {ObjectType::Yaksa, BuffType::BonusGoldFromCreep}};
+
+/// The coloured runes of the player's page add to the hero's figures. Gives back the white one.
+WhiteRuneId WearRunes(KsatriyaModel& hero, const PlayerSetup& setup) {
+    WhiteRuneId white{};
+    std::vector<RuneId> runes;
+    for (const auto& slot : setup.yantra_rune_slot()) {
+        if (slot.key() == 0) {
+            white = WhiteRuneId(slot.value());
+        } else if (IsDeclared(RuneId(slot.value()))) {
+            runes.push_back(RuneId(slot.value()));
+        }
+    }
+    const YantraPage page("", white, runes);
+    const float speed = hero.Get(BaseMovementSpeed);
+    for (std::size_t i = 0; i < page.RuneParameters().size(); ++i) {
+        const RuneParameter parameter = page.RuneParameters()[i];
+        // Runes say how many percent faster he walks.
+        const float unit = parameter == RuneParameter::MovementSpeed ? speed * 0.01f : 1;
+        hero.GetTotalYantra(parameter) = page.ParametersValue()[i] * unit;
+    }
+    return white;
+}
+
 }  // namespace
 
 // ---- Arrival ----
@@ -112,6 +142,7 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
     model->level = 1;
     model->skillPoint = 1;
     model->equipmentList.Replace(std::vector<EquipmentId>(6, EquipmentId::NONE));
+    const WhiteRuneId whiteRune = WearRunes(*model, setup);
     model->currentMana = model->Get(TotalMaxMana);
 
     std::vector<std::shared_ptr<SkillModel>> skills;
@@ -148,6 +179,7 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
     field.Add(combo);
     hero.skills = std::move(skills);
     hero.mantras = std::move(mantras);
+    hero.passives.SetRune(whiteRune);
     return hero;
 }
 
@@ -253,6 +285,13 @@ void Hero::Strike(Unit& target) {
         hit.damage *= Get(TotalCriticalDamage);
     }
     Land(target, hit);
+    if (const float splash = Get(TotalNormalAttackAoE) / 100; splash > 0) {
+        for (std::size_t i = 0; i < field.GetUnits().size(); ++i) {
+            Unit& other = *field.GetUnits()[i];
+            const bool isHit = &other != &target && other.IsEnemyOf(*this) && other.DistanceTo(target) <= splash;
+            if (isHit && !other.IsBuilding()) Land(other, hit);
+        }
+    }
     if (step + 1 < KsatriyaData::GetInt(hero->ksatriyaId, Status::ComboCount)) return;
     const auto combo = ComboId(int(hero->originalId));
     target.Suffer({.damage = ComboData::GetFloat(combo, ComboParameter::BaseDamage) +
@@ -301,8 +340,8 @@ void Hero::WorkPassive(const Unit& target) {
 // ---- Skills and mantras ----
 
 bool Hero::CanCast() const {
-    return IsAlive() && !Has(BuffType::Stun) && !Has(BuffType::Silence) && field.now >= busyUntil &&
-           GetState() != ObjectState::ForceMove;
+    return IsAlive() && !Has(BuffType::Stun) && !Has(BuffType::Silence) && !Has(BuffType::OrderedMovement) &&
+           field.now >= busyUntil && GetState() != ObjectState::ForceMove;
 }
 
 std::shared_ptr<SkillModel> Hero::FindSkill(int slot) const {
@@ -619,17 +658,17 @@ void Hero::Revert() {
 
 // ---- Life ----
 
-void Hero::Lose(float damage, Unit& source) {
+void Hero::Lose(const Hit& hit, Unit& source) {
     Remember(source);
-    damageTaken += damage;
+    damageTaken += hit.damage;
     lastFight = field.now;
     StopChannelling();
-    const float absorbed = std::min<float>(hero->shield, damage);
+    const float absorbed = std::min<float>(hero->shield, hit.damage);
     if (absorbed > 0) SetShield(hero->shield - absorbed);
-    SetHp(std::max(0.0f, GetHp() - (damage - absorbed)));
+    SetHp(std::max(0.0f, GetHp() - (hit.damage - absorbed)));
     if (GetHp() > 0) {
         constexpr float need = 0.3f;
-        passives.Notice(Passives::Moment::Hurt, &source, damage);
+        passives.Notice(Passives::Moment::Hurt, &source, &hit);
         if (GetHp() < need * GetMaxHp()) passives.Notice(Passives::Moment::InNeed, &source);
     }
     for (const auto& buff : std::vector(hero->buffList.GetItems())) {
@@ -641,8 +680,14 @@ void Hero::OnHarmDone(Unit& target, const Hit& hit) {
     using enum Passives::Moment;
     damageDealt += hit.damage;
     lastFight = field.now;
+    if (!target.IsAlive()) {
+        passives.Notice(Kill, &target);
+        if (target.IsBeast()) passives.Notice(Hunt, &target);
+    }
     if (hit.from == DamageSourceType::Item || hit.from == DamageSourceType::Mantra) return;
-    if (!target.IsAlive()) return passives.Notice(target.GetType() == ObjectType::Creep ? Hunt : Kill, &target);
+    const float stolen = Get(hit.from == DamageSourceType::Skill ? TotalSpellVamp : TotalLifesteal);
+    if (!target.IsBuilding()) Heal(hit.damage * stolen, *this);
+    if (!target.IsAlive()) return;
     passives.Notice(hit.from == DamageSourceType::Skill ? SkillHit : Hit, &target);
     if (hit.isCritical) passives.Notice(Critical, &target);
 }
@@ -688,7 +733,9 @@ void Hero::OnBuffAdded(const Buff& buff) {
     if (buff.buffType == BuffType::Shield) SetShield(hero->shield + buff.GetAmount());
 }
 void Hero::OnBuffGone(const Buff& buff) {
-    if (buff.buffType == BuffType::Shield && hero->shield > 0) SetShield(0);
+    if (buff.buffType != BuffType::Shield) return;
+    const float rest = Sum(BuffType::Shield);  // what others give stays
+    if (rest < hero->shield) SetShield(rest);
 }
 
 /// What a hero gets back in each second.
@@ -739,6 +786,9 @@ void Hero::BuyBack() {
 // ---- Growth ----
 
 void Hero::EarnGold(int amount, const Unit* source) {
+    for (const auto& [type, bonus] : GoldBonuses) {
+        if (source && source->GetType() == type) amount += int(Sum(bonus) * field.pace);
+    }
     gold += amount;
     netWorth += amount;
     if (!source) return;
@@ -748,8 +798,9 @@ void Hero::EarnGold(int amount, const Unit* source) {
     gained.set_gold_source_id(source->GetId());
 }
 
-void Hero::GainExperience(float points) {
+void Hero::GainExperience(float points, const Unit* source) {
     const int highest = GameModeData::GetMaxLevel(field.mode);
+    if (source && source->IsBeast()) points *= 1 + Get(TotalJunglingExpBonusMultiplier);
     experience += points;
     for (int needed; hero->level < highest; experience -= float(needed)) {
         needed = GameModeData::GetRequiredExperience(field.mode, hero->level);
@@ -841,7 +892,7 @@ PlayerInfo Hero::GetInfo() const {
     info.set_user_id(offsetByOne(setup->user_id()));
     info.set_username(setup->username());
     info.set_bot(triState(setup->bot() && setup->user_id() == 0));
-    info.set_afk(triState(isAway));
+    info.set_afk(triState(isAway || isIdle));
     info.set_faction(int(GetFaction()));
     info.set_ksatriya_object_id(GetId());
     info.set_mantra_id(setup->mantra_id());

@@ -80,9 +80,9 @@ public:
     /// The part of the match's state that tells all players of this one.
     trivanta::game::PlayerInfo GetInfo() const;
 
-    /// `source`: who yielded it, if anybody did.
+    // `source`: who yielded it, if anybody did. What the hero gets more from such is added here.
     void EarnGold(int amount, const Unit* source = nullptr);
-    void GainExperience(float points);
+    void GainExperience(float points, const Unit* source = nullptr);
     /// Another hero has hurt or cursed it, or helped it.
     void Remember(const Unit& other);
     /// Those of a team of whom it remembers that, the latest last.
@@ -102,8 +102,12 @@ public:
     /// When he was hurt, or hurt somebody.
     int lastFight = 0;
     Game::MatchResultType result{};
-    /// Whether the hero's player is away at present.
+    /// Whether the hero's player is away at present, so that a bot plays for him.
     bool isAway = false;
+    /// Whether his player is asked if he is still there.
+    bool isIdle = false;
+    /// Whether his player has left the match, or was gone too long.
+    bool hasLeft = false;
 
 protected:
     void Act() override;
@@ -112,7 +116,9 @@ protected:
     float GetAttackRange() const override { return Get(Game::Statistic::TotalAttackRange); }
     void BeginAttack() override;
     void Strike(Unit& target) override;
-    void Lose(float damage, Unit& source) override;
+    void Lose(const Hit& hit, Unit& source) override;
+    float GetShield() const override { return hero->shield; }
+    void OnMortalHit() override { passives.Notice(Passives::Moment::Dying); }
     void OnDeath() override;
     void OnHarmDone(Unit& target, const Hit& hit) override;
     void OnBuffAdded(const Game::Buff& buff) override;

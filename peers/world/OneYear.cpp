@@ -178,6 +178,7 @@ void PlayMissions(BackEnd& backEnd) {
 void LeadGuild(BackEnd& backEnd) {
     auto& hall = backEnd.Know<GuildHall>();
     Guild& guild = hall.guilds.front();
+    guild.isPrivate = true;
     hall.Join(guild, People::MyId, Services::MemberRank::GuildMaster);
     guild.members.front().rank = Services::MemberRank::Officer;
     guild.members.back().earned = 4300;

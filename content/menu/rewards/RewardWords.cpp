@@ -8,7 +8,7 @@ namespace {
 void PackRewardWords(Packer& out) {
     out.AddWords({
         {"achievement_completed", "Completed", "Selesai"},
-        {"achievement_details", "The way of this achievement", "Jalan pencapaian ini"},
+        {"achievement_details", "Steps of this achievement", "Tahap pencapaian ini"},
         {"achievement_progressachieved", "You have just begun.", "Kamu baru saja mulai."},
         {"achievement_tapanywhere", "Tap anywhere", "Ketuk di mana saja"},
         {"dailylogin_claim", "Claim today's reward", "Ambil hadiah hari ini"},

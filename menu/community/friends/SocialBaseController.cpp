@@ -66,8 +66,9 @@ void SocialBaseController::Describe(const Page& page) {
     if (!page.isKnown || GetShowing().IsCanceled()) return;  // another list may be shown by now
     const bool isWhole = lastSearchKeyword.empty();
     dontHaveAny->SetText(GetLocalizedValue(isWhole ? words.nobody : "social_nobodyfound"));
+    const std::string after = std::string(words.after) + (page.total == 1 ? "_one" : "");
     count->SetText(isWhole ? Format("{0} <color=#FADF9F>{1}</color> {2}", GetLocalizedValue(words.before), page.total,
-                                    GetLocalizedValue(words.after))
+                                    GetLocalizedValue(after))
                            : "");
 }
 

@@ -3,6 +3,7 @@
 #include "client/ids/LobbyStatus.h"
 #include "client/session/Invitations.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/Wait.h"
 #include "engine/ui/Look.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/players/WatchBattle.h"
@@ -74,6 +75,8 @@ Task<> PanelBaseListController::Invite(int userId, std::string username) {
     if (!isInvited) co_return;
     ShowNotification(fmt::format("{} {} {}", GetLocalizedValue("friendlist_invite"), Engine::Text::Plain(username),
                                  GetLocalizedValue("friendlist_inviteSuccess")));
+    constexpr double TimeToAnswer = 10;  // in seconds; his button rests until then, or until he is there
+    co_await Engine::RealTime(TimeToAnswer * 1000);
 }
 
 // ---- Hints that there is more ----

@@ -62,7 +62,7 @@ TEST_F(ShopTest, SellsOnEveryPage) {
         {"item", "Travel Chest", "oriButton", {}, "acceptButton"},
         {"yantra", "Eleven Rune Boxes", "oriButton", {}, "acceptButton"},
         {"lotus", "Civet", "lotusButton", {ItemType::Ksatriya, 22, 1}, "newKsatriyaText"},
-        {"lotus", "Rune Chest", "lotusButton", {}, "acceptButton"},
+        {"lotus", "Rune Box", "lotusButton", {}, "acceptButton"},
     };
     for (const auto& [page, tile, pay, gained, seenThen] : cases) {
         SCOPED_TRACE(std::string(page) + ": " + tile);
