@@ -93,7 +93,7 @@ TEST(Lobby, TellsWhoWasAwayWhenAMatchWasFoundThatHeHasToWait) {
         lobby.Run(2);
         if (isMinimized) lobby.Tap("minimizeButton");
         lobby.party.state = Client::LobbyStatus::Penalty;
-        lobby.party.penalties[Stage::UserId] = Engine::Clock::Real() + 300;
+        lobby.party.penalties[Stage::UserId] = Engine::Clock::UtcTicks() + 300 * Engine::Clock::TicksPerSecond;
         if (isMinimized) lobby.Open("lobbyclassic", {0, lobby.party.id});
         lobby.Run(3);
         EXPECT_TRUE(lobby.Sees("04min")) << isMinimized;
