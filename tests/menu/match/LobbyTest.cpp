@@ -86,6 +86,20 @@ TEST(Lobby, TellsWhoMissedAMatchThatHeHasToWait) {
     EXPECT_TRUE(lobby.Sees("04min"));
 }
 
+TEST(Lobby, TellsWhoWasAwayWhenAMatchWasFoundThatHeHasToWait) {
+    for (const bool isMinimized : {false, true}) {
+        Lobby lobby;
+        lobby.Tap("startButton");
+        lobby.Run(2);
+        if (isMinimized) lobby.Tap("minimizeButton");
+        lobby.party.state = Client::LobbyStatus::Penalty;
+        lobby.party.penalties[Stage::UserId] = Engine::Clock::UtcTicks() + 300 * Engine::Clock::TicksPerSecond;
+        if (isMinimized) lobby.Open("lobbyclassic", {0, lobby.party.id});
+        lobby.Run(3);
+        EXPECT_TRUE(lobby.Sees("04min")) << isMinimized;
+    }
+}
+
 TEST(Lobby, TellsForHowLongAMemberHasToWait) {
     Lobby lobby;
     lobby.party.penalties[lobby.party.members.back()] = Engine::Clock::UtcTicks() + 300 * Engine::Clock::TicksPerSecond;
