@@ -5,6 +5,7 @@
 #include "client/session/GuildMembers.h"
 #include "client/session/GuildMissions.h"
 #include "client/session/GuildSearch.h"
+#include "foundation/RetryPause.h"
 #include "menu/widgets/RedDotNotification.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
@@ -65,13 +66,13 @@ void GuildBadge::OnActionTriggered() {
 }
 
 Task<> GuildBadge::RefreshDataByAction() {
-    constexpr int Pause = 5000;
+    constexpr double Pause = 5;  // seconds
     while (IsActiveAndEnabled()) {
         const int counted = changes;
         const std::optional<int> count = co_await Count();
         if (count) SetCount(*count);
         if (count && counted == changes) co_return;  // else it may not know of the latest change
-        if (!count) co_await Engine::RealTime(Pause);
+        if (!count) co_await Foundation::RetryPause(Pause);
     }
 }
 
