@@ -28,7 +28,6 @@ struct TextRow {
 constexpr TextRow texts[] = {
     {"GET api/version/{}", 200, "1.0"},
     {"GET api/version/asset/{}", 200, "1"},
-    {"GET api/social/{}/Referral", 200, "ABC123"},
     {"GET api/chat/LoginLive", 200, "login-token"},
     {"GET api/chat/JoinLive", 200, "join-token"},
 };

@@ -17,23 +17,18 @@ Task<Answer> CheckGuildNameAvailability(std::string name) {
     if (!co_await Succeeded(reply) || !reply.data) co_return Answer::Unknown;
     co_return *reply.data ? Answer::Yes : Answer::No;
 }
-static Task<std::optional<GuildModel::CreateGuildResult>> FindFoundedGuild(std::string motto, GuildBadge badges,
-                                                                           int rankRequirement, int playingTime,
-                                                                           int guildTag, bool isPrivate) {
+static Task<std::optional<GuildModel::CreateGuildResult>> FindFoundedGuild(GuildSettings settings) {
     accountInfo.Invalidate();
     const int guild = co_await GetGuildId();
     if (guild == 0) co_return {};
-    co_await GuildService::Instance().Furnish(motto, badges, rankRequirement, playingTime, guildTag, isPrivate);
+    co_await GuildService::Instance().Furnish(std::move(settings));
     auto founded = GoodIf<GuildModel::CreateGuildResult>(true);
     founded->set_guild_id(guild);
     co_return founded;
 }
 Task<Found<GuildModel::CreateGuildResult>> CreateGuild(std::string guildName, std::string guildInitial,
-                                                       std::string motto, GuildBadge badges, int rankRequirement,
-                                                       int playingTime, int guildTag, bool isPrivate) {
-    return Ask(OrDone(GuildService::Instance().Create(guildName, guildInitial, motto, badges, rankRequirement,
-                                                      playingTime, guildTag, isPrivate),
-                      &FindFoundedGuild, motto, badges, rankRequirement, playingTime, guildTag, isPrivate),
+                                                       GuildSettings settings) {
+    return Ask(OrDone(GuildService::Instance().Create(guildName, guildInitial, settings), &FindFoundedGuild, settings),
                Accepted, accountInfo, inventoryItem);
 }
 

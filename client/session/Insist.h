@@ -12,6 +12,7 @@
 #include <type_traits>
 #include <vector>
 
+#include "client/session/InTime.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Task.h"
 #include "engine/core/Wait.h"
@@ -30,15 +31,15 @@ struct HasSucceeded {
 };
 
 /// In seconds.
-struct Patience {
+struct Pace {
     /// When it is asked again beside a question that hasn't been answered.
     double untilNext = 8;
     double inAll = 20;
 };
-inline constexpr Patience OneByOne{.untilNext = 1e9, .inAll = 30};
+inline constexpr Pace OneByOne{.untilNext = 1e9, .inAll = 30};
 
 template <class Question, class Test = HasSucceeded>
-std::invoke_result_t<Question&> Insist(Question ask, Test isGood = {}, Patience patience = {}) {
+std::invoke_result_t<Question&> Insist(Question ask, Test isGood = {}, Pace pace = {}) {
     constexpr std::size_t Tries = 3;
     constexpr double Pause = 2;  // seconds
     using Answer = std::invoke_result_t<Question&>;
@@ -54,12 +55,13 @@ std::invoke_result_t<Question&> Insist(Question ask, Test isGood = {}, Patience 
         const bool isOpen = std::ranges::any_of(answers, &Answer::IsRunning);
         const bool isLast = answers.size() == Tries;
         if (!isOpen && (isLast || IsAnswered(answers.back().Get()))) co_return answers.back().Get();
-        if (now >= start + patience.inAll) {
+        if (now >= start + pace.inAll) {
             typename Answer::Result lost{};
             lost.status = Services::noAnswer;
+            lost.read = Detail::UnansweredRead;
             co_return lost;
         }
-        if (!isLast && now >= latest + (isOpen ? patience.untilNext : Pause)) {
+        if (!isLast && now >= latest + (isOpen ? pace.untilNext : Pause)) {
             answers.push_back(ask());
             latest = now;
         }

@@ -22,8 +22,13 @@ Task<Found<UpdateLobbyResult>> CancelMatchingTask;
 namespace {
 
 Task<Found<UpdateLobbyResult>> leavingLobby;
+/// When the last match paid out; 0 for never.
+double rewardedAt = 0;
 
-const PlayersOwn partyMemory([] { CancelMatchingTask = leavingLobby = {}; });
+const PlayersOwn partyMemory([] {
+    CancelMatchingTask = leavingLobby = {};
+    rewardedAt = 0;
+});
 
 /// For what the player does in his party, also just after an answer was lost.
 Task<int> GetKnownParty() {
@@ -189,6 +194,12 @@ Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
         RefreshGranted(answer.rewards(), DataCollection::PlayMatch);
     });
     if (!reward) RefreshBalances(DataCollection::PlayMatch);  // an answer that got lost may have paid, too
+    if (!reward || reward->rewards().empty()) co_return reward;
+    // The back end tells of a payment for a while, since its answer may get lost. The next match takes longer.
+    constexpr double ToldAgain = 30;
+    const double now = Engine::Clock::Real();
+    if (rewardedAt > 0 && now < rewardedAt + ToldAgain) co_return RoomModel::ResultBattleReward();
+    rewardedAt = now;
     co_return reward;
 }
 

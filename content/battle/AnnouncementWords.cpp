@@ -10,7 +10,7 @@ void PackAnnouncementWords(Packer& out) {
         {"ingame_afkwarning", "Are you still there? Move, or a bot takes over.",
          "Masih di sana? Bergeraklah, atau bot mengambil alih."},
         {"ingame_revive", "Returned to the battle", "Kembali ke pertempuran"},
-        {"mod001_ancientwarning", "The Ancients will be summoned in 5 minutes", "Para Ancient dipanggil 5 menit lagi"},
+        {"mod001_ancientwarning", "The Ancients will be summoned in 5 minutes", "Para Purba dipanggil 5 menit lagi"},
         {"ingame_firstblood", "First Blood", "First Blood"},
         {"ingame_doublekill", "Double Kill", "Double Kill"},
         {"ingame_triplekill", "Triple Kill", "Triple Kill"},

@@ -17,7 +17,7 @@ void PackShopWords(Packer& out) {
         {"shop_builds", "Equip Build", "Susunan"},
         {"shop_buildsinto", "Builds into", "Menjadi"},
         {"shop_buy", "Buy", "Beli"},
-        {"shop_cancelpriority", "Not first", "Tak utama"},
+        {"shop_cancelpriority", "Cancel", "Batal"},
         {"shop_category", "Category : {0}", "Kategori : {0}"},
         {"shop_choose", "Choose an item to buy, or one of yours to sell.",
          "Pilih barang untuk dibeli, atau barangmu untuk dijual."},

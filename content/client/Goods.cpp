@@ -22,9 +22,9 @@ const Box& FindBox(BoxItemId id) {
         {BOX0001_11, "Eleven Rune Boxes", "Sebelas Kotak Rune", 11, LevelOfRuneBox},
         {BOX0002, "Travel Chest", "Peti Perjalanan", 3},
         {BOX0003, "Treasure Chest", "Peti Harta", 4},
-        {BOX0301, "Rune Chest", "Peti Rune", 1, LevelOfRuneBox},
-        {BOX0302, "Large Rune Chest", "Peti Rune Besar", 1, 4},
-        {BOX0304, "Rune Chest", "Peti Rune", 1, LevelOfRuneBox},
+        {BOX0301, "Rune Box", "Kotak Rune", 1, LevelOfRuneBox},
+        {BOX0302, "Large Rune Box", "Kotak Rune Besar", 1, 4},
+        {BOX0304, "Rune Box", "Kotak Rune", 1, LevelOfRuneBox},
         {NONE, "Box", "Kotak", 2},  // all others
     };
     const auto box = std::ranges::find(Boxes, id, &Box::id);

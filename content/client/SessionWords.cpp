@@ -8,7 +8,7 @@ namespace {
 void PackSessionWords(Packer& out) {
     out.AddWords({
         {"error_networkunstable", "Your connection is unstable. Check your internet and try again.",
-         "Sambunganmu tidak stabil. Periksa internetmu, lalu coba lagi."},
+         "Koneksimu tidak stabil. Periksa internetmu, lalu coba lagi."},
         {"inbox_invalidmail", "This letter can't be shown", "Surat ini tidak dapat ditampilkan"},
         {"settings_apple", "Apple", "Apple"},
     });

@@ -7,7 +7,7 @@ namespace {
 
 void PackSharingWords(Packer& out) {
     out.AddWords({
-        {"socmed_noconnection", "There is no connection to the internet.", "Tidak ada sambungan internet."},
+        {"socmed_noconnection", "There is no connection to the internet.", "Tidak ada koneksi internet."},
         {"socmed_donthaveapp01", "You don't have", "Kamu tidak memiliki"},
         {"socmed_donthaveapp02", "on this device.", "di perangkat ini."},
         {"socmed_failedsharepic01", "The picture can't be shared:", "Gambar tidak dapat dibagikan:"},

@@ -133,6 +133,16 @@ const HasStatistics::Total HasStatistics::totals[] = {
          if (terms[0] > 0) return 0.0f;
          return (terms[1] != 0 ? terms[1] : Scale(terms.subspan(2))) * 0.01f;
      }},
+    {TotalMagicDamageReduction,
+     {BuffMagicDamageReduction},
+     [](std::span<const float> terms) { return terms[0] * 0.01f; }},
+    {TotalPhysicalDamageReduction,
+     {UniquePhysicalDamageReduction, BuffPhysicalDamageReduction},
+     [](std::span<const float> terms) { return (terms[0] + terms[1]) * 0.01f; }},
+    {TotalHeal, {BuffHeal}, [](std::span<const float> terms) { return std::max(0.0f, 1 + terms[0] * 0.01f); }},
+    {TotalJunglingDamageMultiplier,
+     {UniqueEquipmentJunglingDamageMultiplier},
+     [](std::span<const float> terms) { return (terms[0] + 100) * 0.01f; }},
 };
 
 static constexpr Statistic TermsIgnoredByUnits[] = {BuffAttackDamageObserving, BuffMaxHpFlat, BuffMaxHPPercentage,

@@ -5,7 +5,6 @@
 #include "client/session/GuildMembers.h"
 #include "client/session/GuildMissions.h"
 #include "client/session/GuildSearch.h"
-#include "foundation/RetryPause.h"
 #include "menu/widgets/RedDotNotification.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
@@ -22,11 +21,10 @@ protected:
 
 private:
     void OnStart() override;
-    void OnActionTriggered() override;
     Engine::Task<> RefreshDataByAction() override;
 
     Engine::Event<>& changed;
-    int changes = 0;
+    Engine::RequestNumber counts;
 };
 
 namespace {
@@ -60,20 +58,11 @@ void GuildBadge::OnStart() {
     OnActionTriggered();
 }
 
-void GuildBadge::OnActionTriggered() {
-    ++changes;
-    RedDotNotification::OnActionTriggered();
-}
-
 Task<> GuildBadge::RefreshDataByAction() {
-    constexpr double Pause = 5;  // seconds
-    while (IsActiveAndEnabled()) {
-        const int counted = changes;
-        const std::optional<int> count = co_await Count();
-        if (count) SetCount(*count);
-        if (count && counted == changes) co_return;  // else it may not know of the latest change
-        if (!count) co_await Foundation::RetryPause(Pause);
-    }
+    const auto latest = counts.Next();
+    const std::optional<int> count = co_await Count();
+    if (!latest.IsLatest()) co_return;  // it may not know of the latest change
+    count ? SetCount(*count) : AskAgain();
 }
 
 #define GUILD_BADGE(Class, changed, count)                            \

@@ -75,12 +75,15 @@ void BattleServer::Step() {
     spectators->Add(*match, *frames.back());
     if (replay) replay->Add(*frames.back());
     for (Client& client : clients) {
-        constexpr double longestSilence = 3;
-        if (Clock::Real() > client.lastHeard + longestSilence) HeroOf(client).isAway = true;
+        Watch(client);
         SendNews(client);
     }
-    constexpr double longestAbsence = 30;
-    std::erase_if(clients, [](const Client& each) { return Clock::Real() > each.lastHeard + longestAbsence; });
+    std::erase_if(clients, [this](const Client& each) {
+        constexpr double longestAbsence = 30;
+        const bool isGone = Clock::Real() > each.lastHeard + longestAbsence;
+        HeroOf(each).hasLeft |= isGone;
+        return isGone;
+    });
     if (match->IsOver() && !std::exchange(hasToldEnd, true)) Ended.Raise();
 }
 
@@ -105,10 +108,24 @@ void BattleServer::Send(const Client& client, PacketType type, const google::pro
 
 Hero& BattleServer::HeroOf(const Client& client) const { return *match->GetHeroes()[std::size_t(client.playerIndex)]; }
 
-void BattleServer::Welcome(Client& client) const {
-    client.lastHeard = Clock::Real();
+constexpr double LongestSilence = 3;
+
+void BattleServer::Hear(Client& client, bool isCommand) const {
+    const double now = Clock::Real();
+    if (isCommand || now > client.lastHeard + LongestSilence) client.lastCommand = now;
+    client.lastHeard = now;
+    Watch(client);
+}
+
+void BattleServer::Watch(Client& client) const {
+    constexpr double longestRest = 60, timeToAnswer = 20;
+    const double now = Clock::Real();
     Hero& hero = HeroOf(client);
-    if (!std::exchange(hero.isAway, false)) return;
+    if (!hero.isAway && hero.GetState() != Game::ObjectState::Idle) client.lastCommand = now;  // he is still at it
+    hero.isIdle = now > client.lastCommand + longestRest;
+    const bool isAway =
+        now > client.lastHeard + LongestSilence || now > client.lastCommand + longestRest + timeToAnswer;
+    if (!std::exchange(hero.isAway, isAway) || isAway) return;
     hero.Steer({});
     hero.SetAttacking(false);
 }
@@ -122,7 +139,7 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
     if (type == PacketType::Authentication) return Authenticate(datagram);
     const auto client = std::ranges::find(clients, datagram.from, &Client::address);
     if (client == clients.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
-    Welcome(*client);
+    Hear(*client, false);
     const auto acknowledge = [this](int& latest, int id) {
         if (id <= frames.back()->incremental_id()) latest = std::max(latest, id);
     };
@@ -140,6 +157,7 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
             acknowledge(client->acknowledgedFrame, update->incremental_id());
         }
     } else {
+        Hear(*client, true);
         Obey(*client, datagram.bytes);
     }
 }
@@ -161,7 +179,8 @@ void BattleServer::Authenticate(const Engine::Datagram& datagram) {
         const int playerIndex = (*hero)->GetPlayerIndex();
         std::erase_if(clients, [=](const Client& each) { return each.playerIndex == playerIndex; });
         clients.push_back({.address = datagram.from, .playerIndex = playerIndex});
-        Welcome(clients.back());
+        Hear(clients.back(), true);
+        (*hero)->hasLeft = false;
     }
     AuthenticationAck answer;
     answer.set_user_id(login->user_id());
@@ -240,6 +259,7 @@ void BattleServer::Obey(Client& client, const std::string& packet) {
         case PacketType::InputLeaveGame:
             return Obey(client, packet, [&](const InputLeaveGame&) {
                 field.Tell(&Event::mutable_playerleavegame).set_player_index(hero.GetId());
+                hero.hasLeft = true;
                 PlayerLeft.Raise(hero.GetUserId());
             });
         case PacketType::InputQuickChat:

@@ -8,7 +8,7 @@
 //
 // It runs with the frame loop, on the clock that tests step. A client gets the place that the setup has for its user.
 // In a setup without users the first one that nobody has is for whoever comes. Bots play all places that are left, and
-// those of clients who say nothing any more. Who hasn't logged in is refused, whatever he says. After a match's end the
+// those of clients who say nothing any more, or who stand idle and don't answer when they are asked. Who hasn't logged in is refused, whatever he says. After a match's end the
 // next client begins another one, unless the setup has users: theirs is played once.
 //
 // Spectators watch at the same address, by their own kind of connection.
@@ -59,7 +59,7 @@ private:
         Engine::NetAddress address;
         int playerIndex = 0;
         int acknowledgedState = 0, acknowledgedFrame = 0;
-        double nextSnapshot = 0, lastHeard = 0;
+        double nextSnapshot = 0, lastHeard = 0, lastCommand = 0;
         /// Kinds of commands that have come since this client is here.
         std::set<Game::PacketType> commands;
     };
@@ -76,8 +76,10 @@ private:
     void Send(const Client& client, Game::PacketType type, const google::protobuf::Message& message);
 
     Hero& HeroOf(const Client& client) const;
-    /// Called when a client says something: its player takes over from the bot that played meanwhile.
-    void Welcome(Client& client) const;
+    /// Called when a client says something. A command brings back a player who stood idle.
+    void Hear(Client& client, bool isCommand) const;
+    /// Sees whether a player is there. If he isn't, a bot plays for him until he comes back.
+    void Watch(Client& client) const;
 
     void Receive(const Engine::Datagram& datagram);
     void Authenticate(const Engine::Datagram& datagram);

@@ -10,6 +10,7 @@
 namespace Peers {
 
 using namespace trivanta::game;
+using Game::BuffType;
 
 Battlefield::Battlefield(Game::GameModeId mode, float pace, std::uint32_t seed)
     : mode(mode),
@@ -149,20 +150,25 @@ void Battlefield::LookAround() {
             Engine::Vec2 place;
             float range;
             int bush;
+            /// Whether it sees who hides.
+            bool isKeen;
         };
         std::vector<Eye> eyes;
         for (const auto& unit : units) {
             if (unit->GetFaction() == team && unit->IsAlive())
-                eyes.push_back({unit->GetPlace(), unit->GetSight(), unit->GetBush()});
+                eyes.push_back({unit->GetPlace(), unit->GetSight(), unit->GetBush(), unit->Has(BuffType::TrueVision)});
         }
         for (const auto& unit : units) {
             if (unit->IsBuilding() || unit->GetFaction() == team) continue;
             const Engine::Vec2 place = unit->GetPlace();
             const int bush = unit->GetBush();
-            const bool isSeen = std::ranges::any_of(eyes, [=](const Eye& eye) {
-                if (bush != 0 && eye.bush != bush) return false;  // only from inside
-                return Engine::DistanceSquared(eye.place, place) < eye.range * eye.range;
-            });
+            const bool isInvisible = unit->Has(BuffType::Invisible);
+            const bool isSeen = unit->Has(BuffType::Track) || std::ranges::any_of(eyes, [=](const Eye& eye) {
+                                    const bool isHidden =
+                                        isInvisible || (bush != 0 && eye.bush != bush);  // who is inside, too, sees him
+                                    if (isHidden && !eye.isKeen) return false;
+                                    return Engine::DistanceSquared(eye.place, place) < eye.range * eye.range;
+                                });
             unit->SetSeen(team, isSeen, isSeen && isRepeated && unit->GetFaction() == Game::Faction::Neutral);
         }
     }

@@ -193,6 +193,7 @@ void Finds::UseArtifact(Hero& hero, int targetId) {
         }
         case ArtifactId::Vision:
             Show(temple, VisionPulse, hero, hero.GetPlace(), seconds(TempleParameter::VisionDuration));
+            hero.AddBuff(BuffId::TMPL_ArtifactVision, 1, hero);
             break;
         case ArtifactId::Teleportation: {
             const Unit* ally = field.Find(targetId);

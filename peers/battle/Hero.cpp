@@ -10,11 +10,15 @@
 #include "game/protocol/PackedPlaces.h"
 #include "game/protocol/ProtoTool.h"
 #include "game/protocol/SynchronizedData.pb.h"
+#include "game/tables/BuffData.h"
 #include "game/tables/GameModeData.h"
 #include "game/tables/KsatriyaData.h"
 #include "game/tables/SkillData.h"
+#include "game/tables/YantraData.h"
 #include "game/targeting/ObjectTypeExt.h"
 #include "game/targeting/Priority.h"
+#include "peers/battle/Combos.h"
+#include "peers/battle/Sequels.h"
 
 namespace Peers {
 
@@ -44,28 +48,6 @@ const Form* FormOf(KsatriyaId hero) {
     const auto form = std::ranges::find(Forms, hero, &Form::hero);
     return form == std::end(Forms) ? nullptr : form;
 }
-
-/// A skill that comes by itself after another one: so often, and so many milliseconds apart.
-constexpr struct Sequel {
-    SkillId first, next;
-    int times, pause;
-} Sequels[] = {
-    {SkillId::SKI01601, SkillId::SKI01611, 1, 400},  {SkillId::SKI01701, SkillId::SKI01711, 1, 1500},
-    {SkillId::SKI01901, SkillId::SKI01911, 1, 700},  {SkillId::SKI01911, SkillId::SKI01921, 1, 700},
-    {SkillId::SKI02303, SkillId::SKI02313, 4, 700},  {SkillId::SKI02501, SkillId::SKI02511, 1, 700},
-    {SkillId::SKI02602, SkillId::SKI02612, 1, 700},  {SkillId::SKI02802, SkillId::SKI02812, 1, 700},
-    {SkillId::SKI02902, SkillId::SKI02912, 1, 1500}, {SkillId::SKI90103, SkillId::SKI90113, 1, 1000},
-    {SkillId::SKI90113, SkillId::SKI90123, 1, 700},
-};
-
-/// An entity that the last stroke of a combo puts into the world, by its type: it flies there from the hero, or stays
-/// there.
-constexpr struct ComboThing {
-    ComboId combo;
-    int type;
-    bool flies;
-} ComboThings[] = {
-    {ComboId::CMB015, 0, true}, {ComboId::CMB015, 1, false}, {ComboId::CMB020, 0, true}, {ComboId::CMB021, 0, false}};
 
 /// The better mantra into which an item turns another one. It stands behind the three that every hero has.
 constexpr struct Upgrade {
@@ -97,6 +79,35 @@ std::vector<int> ListSkills(KsatriyaId hero) {
     return skills;
 }
 
+/// Buffs that add gold to what such a unit yields.
+constexpr std::pair<ObjectType, BuffType> GoldBonuses[] = {{ObjectType::Ksatriya, BuffType::BonusGoldFromKsatriya},
+                                                           {ObjectType::Minion, BuffType::BonusGoldFromMinion},
+                                                           {ObjectType::Creep, BuffType::BonusGoldFromCreep},
+                                                           {ObjectType::Raksasa, BuffType::BonusGoldFromCreep},
+                                                           {ObjectType::Yaksa, BuffType::BonusGoldFromCreep}};
+
+/// The coloured runes of the player's page add to the hero's figures. Gives back the white one.
+WhiteRuneId WearRunes(KsatriyaModel& hero, const PlayerSetup& setup) {
+    WhiteRuneId white{};
+    std::vector<RuneId> runes;
+    for (const auto& slot : setup.yantra_rune_slot()) {
+        if (slot.key() == 0) {
+            white = WhiteRuneId(slot.value());
+        } else if (IsDeclared(RuneId(slot.value()))) {
+            runes.push_back(RuneId(slot.value()));
+        }
+    }
+    const YantraPage page("", white, runes);
+    const float speed = hero.Get(BaseMovementSpeed);
+    for (std::size_t i = 0; i < page.RuneParameters().size(); ++i) {
+        const RuneParameter parameter = page.RuneParameters()[i];
+        // Runes say how many percent faster he walks.
+        const float unit = parameter == RuneParameter::MovementSpeed ? speed * 0.01f : 1;
+        hero.GetTotalYantra(parameter) = page.ParametersValue()[i] * unit;
+    }
+    return white;
+}
+
 }  // namespace
 
 // ---- Arrival ----
@@ -112,6 +123,7 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
     model->level = 1;
     model->skillPoint = 1;
     model->equipmentList.Replace(std::vector<EquipmentId>(6, EquipmentId::NONE));
+    const WhiteRuneId whiteRune = WearRunes(*model, setup);
     model->currentMana = model->Get(TotalMaxMana);
 
     std::vector<std::shared_ptr<SkillModel>> skills;
@@ -148,6 +160,7 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
     field.Add(combo);
     hero.skills = std::move(skills);
     hero.mantras = std::move(mantras);
+    hero.passives.SetRune(whiteRune);
     return hero;
 }
 
@@ -253,56 +266,45 @@ void Hero::Strike(Unit& target) {
         hit.damage *= Get(TotalCriticalDamage);
     }
     Land(target, hit);
-    if (step + 1 < KsatriyaData::GetInt(hero->ksatriyaId, Status::ComboCount)) return;
-    const auto combo = ComboId(int(hero->originalId));
-    target.Suffer({.damage = ComboData::GetFloat(combo, ComboParameter::BaseDamage) +
-                             ComboData::GetFloat(combo, ComboParameter::ADPercentage) * strength,
-                   .type = DamageType(ComboData::GetInt(combo, ComboParameter::DamageType)),
-                   .from = DamageSourceType::Combo,
-                   .abilityId = hero->comboId},
-                  *this);
-    ShowCombo(combo, target.GetPlace());
-    WorkPassive(target);
-}
-
-void Hero::ShowCombo(ComboId combo, Vec2 place) {
-    constexpr float speed = 16;
-    constexpr int stay = 800;
-    const Vec2 way = place - GetPlace();
-    for (const auto& [owner, type, flies] : ComboThings) {
-        if (owner != combo) continue;
-        ComboEntityChanged change;
-        change.set_object_id(hero->comboId);
-        ComboEntityState& thing = *change.mutable_combo_entity();
-        thing.set_type(type);
-        thing.set_id(field.MakeId());
-        thing.set_spawn_time_stamp(field.now);
-        thing.set_rotation(Engine::YawOf(way));
-        ProtoTool::Fill(thing.mutable_position(), flies ? GetPlace() : place);
-        field.Tell(&Event::mutable_combo_entity_changed) = change;
-        thing.set_spawn_time_stamp(0);
-        field.After(flies ? int(Length(way) / speed * 1000) : stay,
-                    [this, change] { field.Tell(&Event::mutable_combo_entity_changed) = change; });
+    if (const float splash = Get(TotalNormalAttackAoE) / 100; splash > 0) {
+        for (std::size_t i = 0; i < field.GetUnits().size(); ++i) {
+            Unit& other = *field.GetUnits()[i];
+            const bool isHit = &other != &target && other.IsEnemyOf(*this) && other.DistanceTo(target) <= splash;
+            if (isHit && !other.IsBuilding()) Land(other, hit);
+        }
     }
+    if (step + 1 < KsatriyaData::GetInt(hero->ksatriyaId, Status::ComboCount)) return;
+    EndCombo(*this, target);
+    if (GetNeed() == 0) WorkPassive(target);
 }
 
-void Hero::WorkPassive(const Unit& target) {
+float Hero::GetNeed() const {
+    const SkillModel& passive = *skills[ActiveSkills];
+    return SkillData::GetFloat(passive.skillId, SkillParameter::HPThreshold, passive.level) * GetMaxHp();
+}
+
+void Hero::WorkPassive(const Unit& other) {
     const auto& skill = skills[ActiveSkills];
     if (hero->IsRaksatriya() || field.now < skill->cooldownFinishedTimestamp) return;
     Ability ability(SkillData::GetData(skill->skillId), skill->level);
     ability.shape = SkillTargetingShape::GlobalEnemy;
-    if (ability.cooldown > 0) {
-        skill->cooldownFinishedTimestamp = field.now + ability.cooldown;
-        Tell(*skill);
+    Release(field, {ability, skill, GetId(), other.GetPlace(), other.GetId()});
+    if (ability.cooldown == 0) return;
+    skill->cooldownFinishedTimestamp = field.now + ability.cooldown;
+    Tell(*skill);
+    for (const BuffId buff : BuffData::ListOf(TextOf(skill->skillId))) {
+        const bool isClock = BuffData::GetEnum<BuffType>(buff, BuffParameter::Type) == BuffType::CooldownIndicator;
+        if (isClock) AddBuff(buff, skill->level, *this, {float(ability.cooldown)});
     }
-    Release(field, {ability, skill, GetId(), target.GetPlace(), target.GetId()});
 }
 
 // ---- Skills and mantras ----
 
-bool Hero::CanCast() const {
-    return IsAlive() && !Has(BuffType::Stun) && !Has(BuffType::Silence) && field.now >= busyUntil &&
-           GetState() != ObjectState::ForceMove;
+bool Hero::CanCast(StateBypassFlag bypass) const {
+    const auto isFree = [&](BuffType state, StateBypassFlag enough) { return !Has(state) || HasFlag(bypass, enough); };
+    return IsAlive() && isFree(BuffType::Stun, StateBypassFlag::BypassStun) &&
+           isFree(BuffType::Silence, StateBypassFlag::BypassSilence) && !Has(BuffType::OrderedMovement) &&
+           field.now >= busyUntil && GetState() != ObjectState::ForceMove;
 }
 
 std::shared_ptr<SkillModel> Hero::FindSkill(int slot) const {
@@ -358,7 +360,8 @@ void Hero::ChargeSkill(int slot, bool on) {
 
 template <class Model>
 bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Vec2 aim, int targetId) {
-    if (!CanCast() || field.now < model->cooldownFinishedTimestamp || hero->currentMana < ability.manaCost)
+    if (!CanCast(ability.bypass) || field.now < model->cooldownFinishedTimestamp ||
+        hero->currentMana < ability.manaCost)
         return false;
     const Unit* target = field.Find(targetId);
     const bool isChosen = target && target->IsAlive() && target->IsEnemyOf(*this) != ability.IsHelp();
@@ -409,7 +412,10 @@ bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Ve
     const int castPoint = ability.castPoint > 0 ? ability.castPoint : usualCastPoint;
     busyUntil = field.now + castPoint;
     SetState(std::is_same_v<Model, SkillModel> ? ObjectState::Skill : ObjectState::Mantra);
-    field.After(castPoint, [this, model, cast] { Finish(model, cast, IsAlive() && !Has(BuffType::Stun)); });
+    field.After(castPoint, [this, model, cast] {
+        const bool isStopped = Has(BuffType::Stun) && !HasFlag(cast.ability.bypass, StateBypassFlag::BypassStun);
+        Finish(model, cast, IsAlive() && !isStopped);
+    });
     return true;
 }
 
@@ -456,7 +462,7 @@ void Hero::Continue(const SkillModel& first) {
                 const Unit* target = FindTarget();
                 const Vec2 aim =
                     target ? target->GetPlace() : GetPlace() + Engine::DirectionOf(GetYaw()) * ability.range;
-                Finish(next, Cast{ability, next, GetId(), aim}, true);
+                Finish(next, Cast{ability, next, GetId(), aim, target ? target->GetId() : 0}, true);
             });
         }
     }
@@ -532,6 +538,10 @@ void Hero::RaiseSkill(int slot) {
     skill.level = level + 1;
     hero->skillPoint = hero->skillPoint - 1;
     TellLevel(skill);
+    if (isUltimate) {  // the passive skill grows with it
+        skills[ActiveSkills]->level = skill.level.GetValue();
+        Tell(*skills[ActiveSkills]);
+    }
     if (other) {
         (*other)->level = skill.level.GetValue();
         TellLevel(**other);
@@ -619,30 +629,42 @@ void Hero::Revert() {
 
 // ---- Life ----
 
-void Hero::Lose(float damage, Unit& source) {
+void Hero::Lose(const Hit& hit, Unit& source) {
     Remember(source);
-    damageTaken += damage;
+    damageTaken += hit.damage;
     lastFight = field.now;
     StopChannelling();
-    const float absorbed = std::min<float>(hero->shield, damage);
+    const float absorbed = std::min<float>(hero->shield, hit.damage);
     if (absorbed > 0) SetShield(hero->shield - absorbed);
-    SetHp(std::max(0.0f, GetHp() - (damage - absorbed)));
+    SetHp(std::max(0.0f, GetHp() - (hit.damage - absorbed)));
     if (GetHp() > 0) {
         constexpr float need = 0.3f;
-        passives.Notice(Passives::Moment::Hurt, &source, damage);
+        passives.Notice(Passives::Moment::Hurt, &source, &hit);
         if (GetHp() < need * GetMaxHp()) passives.Notice(Passives::Moment::InNeed, &source);
+        if (GetHp() < GetNeed()) WorkPassive(*this);
     }
     for (const auto& buff : std::vector(hero->buffList.GetItems())) {
         if (HasFlag(buff->GetBuffFlag(), BuffFlag::RemoveOnHit)) RemoveBuff(*buff);
     }
 }
 
+void Hero::OnMortalHit() {
+    passives.Notice(Passives::Moment::Dying);
+    if (GetNeed() > 0) WorkPassive(*this);
+}
+
 void Hero::OnHarmDone(Unit& target, const Hit& hit) {
     using enum Passives::Moment;
     damageDealt += hit.damage;
     lastFight = field.now;
+    if (!target.IsAlive()) {
+        passives.Notice(Kill, &target);
+        if (target.IsBeast()) passives.Notice(Hunt, &target);
+    }
     if (hit.from == DamageSourceType::Item || hit.from == DamageSourceType::Mantra) return;
-    if (!target.IsAlive()) return passives.Notice(target.GetType() == ObjectType::Creep ? Hunt : Kill, &target);
+    const float stolen = Get(hit.from == DamageSourceType::Skill ? TotalSpellVamp : TotalLifesteal);
+    if (!target.IsBuilding()) Heal(hit.damage * stolen, *this);
+    if (!target.IsAlive()) return;
     passives.Notice(hit.from == DamageSourceType::Skill ? SkillHit : Hit, &target);
     if (hit.isCritical) passives.Notice(Critical, &target);
 }
@@ -684,11 +706,18 @@ void Hero::SetShield(float shield) {
     changed.set_shield_value(shield);
 }
 
+void Hero::AddShield(float amount) {
+    if (amount > hero->shield) SetShield(amount);
+}
+
 void Hero::OnBuffAdded(const Buff& buff) {
     if (buff.buffType == BuffType::Shield) SetShield(hero->shield + buff.GetAmount());
 }
 void Hero::OnBuffGone(const Buff& buff) {
-    if (buff.buffType == BuffType::Shield && hero->shield > 0) SetShield(0);
+    if (buff.buffType != BuffType::Shield) return;
+    // What others give stays.
+    const float others = std::min<float>(Sum(BuffType::Shield), hero->shield);
+    SetShield(std::max(hero->shield - buff.GetAmount(), others));
 }
 
 /// What a hero gets back in each second.
@@ -739,6 +768,9 @@ void Hero::BuyBack() {
 // ---- Growth ----
 
 void Hero::EarnGold(int amount, const Unit* source) {
+    for (const auto& [type, bonus] : GoldBonuses) {
+        if (source && source->GetType() == type) amount += int(Sum(bonus) * field.pace);
+    }
     gold += amount;
     netWorth += amount;
     if (!source) return;
@@ -748,8 +780,9 @@ void Hero::EarnGold(int amount, const Unit* source) {
     gained.set_gold_source_id(source->GetId());
 }
 
-void Hero::GainExperience(float points) {
+void Hero::GainExperience(float points, const Unit* source) {
     const int highest = GameModeData::GetMaxLevel(field.mode);
+    if (source && source->IsBeast()) points *= 1 + Get(TotalJunglingExpBonusMultiplier);
     experience += points;
     for (int needed; hero->level < highest; experience -= float(needed)) {
         needed = GameModeData::GetRequiredExperience(field.mode, hero->level);
@@ -841,7 +874,7 @@ PlayerInfo Hero::GetInfo() const {
     info.set_user_id(offsetByOne(setup->user_id()));
     info.set_username(setup->username());
     info.set_bot(triState(setup->bot() && setup->user_id() == 0));
-    info.set_afk(triState(isAway));
+    info.set_afk(triState(isAway || isIdle));
     info.set_faction(int(GetFaction()));
     info.set_ksatriya_object_id(GetId());
     info.set_mantra_id(setup->mantra_id());

@@ -80,15 +80,17 @@ public:
     /// The part of the match's state that tells all players of this one.
     trivanta::game::PlayerInfo GetInfo() const;
 
-    /// `source`: who yielded it, if anybody did.
+    // `source`: who yielded it, if anybody did. What the hero gets more from such is added here.
     void EarnGold(int amount, const Unit* source = nullptr);
-    void GainExperience(float points);
+    void GainExperience(float points, const Unit* source = nullptr);
     /// Another hero has hurt or cursed it, or helped it.
     void Remember(const Unit& other);
     /// Those of a team of whom it remembers that, the latest last.
     std::vector<Hero*> FindRemembered(Game::Faction team) const;
     void RestoreMana(float amount) override;
     float GetMissingMana() const;
+    /// Until it is used up. It doesn't add to one that he has, but replaces a weaker one.
+    void AddShield(float amount);
     /// All the gold that it ever had.
     int GetNetWorth() const { return netWorth; }
 
@@ -102,8 +104,12 @@ public:
     /// When he was hurt, or hurt somebody.
     int lastFight = 0;
     Game::MatchResultType result{};
-    /// Whether the hero's player is away at present.
+    /// Whether the hero's player is away at present, so that a bot plays for him.
     bool isAway = false;
+    /// Whether his player is asked if he is still there.
+    bool isIdle = false;
+    /// Whether his player has left the match, or was gone too long.
+    bool hasLeft = false;
 
 protected:
     void Act() override;
@@ -112,7 +118,9 @@ protected:
     float GetAttackRange() const override { return Get(Game::Statistic::TotalAttackRange); }
     void BeginAttack() override;
     void Strike(Unit& target) override;
-    void Lose(float damage, Unit& source) override;
+    void Lose(const Hit& hit, Unit& source) override;
+    float GetShield() const override { return hero->shield; }
+    void OnMortalHit() override;
     void OnDeath() override;
     void OnHarmDone(Unit& target, const Hit& hit) override;
     void OnBuffAdded(const Game::Buff& buff) override;
@@ -122,9 +130,11 @@ private:
     Unit* FindTarget() const;
     /// Follows and attacks whom its player wants to attack. False when there is nothing to do.
     bool Fight();
-    /// The skill that he doesn't cast works with the last stroke of each combo.
-    void WorkPassive(const Unit& target);
-    void ShowCombo(Game::ComboId combo, Engine::Vec2 place);
+    /// The skill that he doesn't cast works with the last stroke of each combo, against `other`; or when he is in need,
+    /// for himself.
+    void WorkPassive(const Unit& other);
+    /// Below how many HP his passive skill works; 0 when it is one that works with his strokes.
+    float GetNeed() const;
     void Recover();
     void Respawn();
     void SetMana(float mana);
@@ -158,7 +168,7 @@ private:
     void ChooseMantra();
     void Tell(Game::SkillModel& skill);
     void Tell(Game::MantraModel& mantra);
-    bool CanCast() const;
+    bool CanCast(Game::StateBypassFlag bypass = {}) const;
     void StopChannelling();
 
     const std::shared_ptr<Game::KsatriyaModel> hero;

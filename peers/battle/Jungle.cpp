@@ -21,27 +21,29 @@ using Game::ObjectState;
 
 // ---- Monsters ----
 
+constexpr int MostPatience = 2000;
+
 void Monster::Suffer(Hit hit, Unit& source) {
-    if (enemyId == 0) {
-        for (const auto& unit : field.GetUnits()) {  // its camp stands together
-            auto* friendly = dynamic_cast<Monster*>(unit.get());
-            if (friendly && Distance(friendly->home, home) < 4) friendly->enemyId = source.GetId();
-        }
+    const Unit* enemy = field.Find(enemyId);
+    const bool hasEnemy = enemyId != 0 && (patience < 0 || (enemy && enemy->IsTarget()));
+    for (const auto& unit : field.GetUnits()) {
+        if (hasEnemy) break;
+        auto* friendly = dynamic_cast<Monster*>(unit.get());
+        if (!friendly || friendly->territory.centre != territory.centre) continue;  // its camp stands together
+        friendly->enemyId = source.GetId();
+        friendly->patience = MostPatience;
     }
     Unit::Suffer(hit, source);
 }
 
 void Monster::Act() {
-    constexpr float territory = 7;
-    constexpr int mostPatience = 2000;
-    Unit* enemy = field.Find(enemyId);
-    if (enemy && enemy->IsTarget() && patience >= 0) {
-        const int before = patience / 500;
-        patience = Distance(enemy->GetPlace(), home) > territory ? patience - Battlefield::StepTime : mostPatience;
-        if (patience / 500 != before) {
-            outsideCampTimer = float(patience) / 1000;
-            TellTimer(patience);
-        }
+    if (enemyId != 0 && patience >= 0) {
+        Unit* enemy = field.Find(enemyId);
+        if (enemy && !enemy->IsTarget()) enemy = nullptr;
+        const bool isInside = enemy && Distance(enemy->GetPlace(), territory.centre) <= territory.radius;
+        patience = isInside ? MostPatience : patience - Battlefield::StepTime;
+        ShowPatience();
+        if (!enemy) return SetState(ObjectState::Idle);  // there may be others
         if (Cast(*enemy)) return SetMood(Mood::skilling);
         if (Attack(*enemy)) return SetMood(Mood::attacking);
         SetMood(Mood::chasing);
@@ -49,19 +51,23 @@ void Monster::Act() {
         return;
     }
     SetTarget(nullptr);
-    if (outsideCampTimer != 0) {
-        outsideCampTimer = 0;
-        TellTimer(0);
-    }
     if (GetPlace() != home) {
         SetMood(Mood::returning);
         WalkTo(home);
         return;
     }
-    enemyId = patience = 0;
+    enemyId = 0;
     SetMood(Mood::camping);
     SetState(ObjectState::Idle);
     Heal(GetMaxHp(), *this);
+}
+
+void Monster::ShowPatience() {
+    constexpr int step = 500;  // clients are told no more often
+    const int shown = (std::max(patience, 0) + step - 1) / step * step;
+    if (outsideCampTimer == float(shown) / 1000) return;
+    outsideCampTimer = float(shown) / 1000;
+    TellTimer(shown);
 }
 
 void Monster::SetMood(Mood newMood) {
@@ -78,7 +84,8 @@ namespace {
 
 class Creep final : public Monster {
 public:
-    Creep(Battlefield& field, const std::shared_ptr<Game::CreepModel>& creep) : Monster(field, creep), creep(creep) {}
+    Creep(Battlefield& field, const std::shared_ptr<Game::CreepModel>& creep, Territory territory)
+        : Monster(field, creep, territory), creep(creep) {}
     Bounty GetBounty() const override {
         return {Game::CreepData::GetInt(creep->creepId, Game::Status::GoldBounty, creep->level),
                 Game::CreepData::GetInt(creep->creepId, Game::Status::ExpBounty, creep->level)};
@@ -115,8 +122,9 @@ struct Raksasas {
     static constexpr auto start = GameModeData::GetRakhsasaSpawnStart,
                           interval = GameModeData::GetRakhsasaSpawnInterval;
     static constexpr auto levelUp = GameModeData::GetRakshasaLevelUpInterval;
-    static constexpr auto boss = &Game::RaksasaCampData::GetRaksasaID;
-    static constexpr auto turn = &Game::RaksasaCampData::GetRaksasaRotation;
+    using CampData = Game::RaksasaCampData;
+    static constexpr auto boss = &CampData::GetRaksasaID;
+    static constexpr auto turn = &CampData::GetRaksasaRotation;
     static constexpr auto stateChanged = &Event::mutable_raksasastatechanged;
     static constexpr auto setState = &RaksasaStateChanged::set_new_raksasa_state;
     static constexpr auto timerChanged = &Event::mutable_raksasaoutsidecamptimerchanged;
@@ -136,8 +144,9 @@ struct Yaksas {
     static constexpr auto place = &GameModeData::GetYakshaCampPosition;
     static constexpr auto start = GameModeData::GetYaksaSpawnStart, interval = GameModeData::GetYaksaSpawnInterval;
     static constexpr auto levelUp = GameModeData::GetYakshaLevelUpInterval;
-    static constexpr auto boss = &Game::YaksaCampData::GetYaksaID;
-    static constexpr auto turn = &Game::YaksaCampData::GetYaksaSpawnRotation;
+    using CampData = Game::YaksaCampData;
+    static constexpr auto boss = &CampData::GetYaksaID;
+    static constexpr auto turn = &CampData::GetYaksaSpawnRotation;
     static constexpr auto stateChanged = &Event::mutable_yaksastatechanged;
     static constexpr auto setState = &YaksaStateChanged::set_new_yaksa_state;
     static constexpr auto timerChanged = &Event::mutable_yaksaoutsidecamptimerchanged;
@@ -149,8 +158,8 @@ struct Yaksas {
 template <class Kind>
 class Boss final : public Monster {
 public:
-    Boss(Battlefield& field, const std::shared_ptr<typename Kind::Model>& boss)
-        : Monster(field, boss),
+    Boss(Battlefield& field, const std::shared_ptr<typename Kind::Model>& boss, Territory territory)
+        : Monster(field, boss, territory),
           boss(boss),
           repertoire(field, *boss, *boss, Kind::Data::GetIntArray((*boss).*Kind::id, Game::Status::Skill)) {}
 
@@ -183,6 +192,11 @@ private:
 }  // namespace
 
 // ---- Camps ----
+
+template <class Data, class Id>
+Territory TerritoryOf(const Game::CampModel& camp, Id id) {
+    return {camp.position, Data::GetFloat(id, Game::Status::AttackRange) / 100};
+}
 
 struct Jungle::Camp {
     std::shared_ptr<Game::CampModel> model;
@@ -234,7 +248,7 @@ void Jungle::AddCreepCamps() {
                     creep->creepId = Game::CreepId(Game::CreepCampData::GetCreepID(id));
                     creep->level = level;
                     creep->aiState = Game::CreepAIState::camping;
-                    field.AddUnit<Creep>(creep);
+                    field.AddUnit<Creep>(creep, TerritoryOf<Game::CreepCampData>(*camp, id));
                     camp->creepObjectIds.push_back(creep->GetObjectId());
                     CreepSpawned& spawned = field.Tell(&Event::mutable_creepspawned);
                     spawned.set_object_id(creep->GetObjectId());
@@ -259,7 +273,7 @@ void Jungle::AddBossCamp() {
         (*boss).*Kind::id = Id(Kind::boss(Kind::home));
         boss->level = level;
         boss->aiState = Game::SpecialCreepAIState::camping;
-        field.AddUnit<Boss<Kind>>(boss).Enter();
+        field.AddUnit<Boss<Kind>>(boss, TerritoryOf<typename Kind::CampData>(*camp, Kind::home)).Enter();
         (*camp).*Kind::resident = boss->GetObjectId();
         auto& spawned = field.Tell(Kind::spawned);
         spawned.set_object_id(boss->GetObjectId());

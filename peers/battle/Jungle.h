@@ -17,12 +17,21 @@ namespace Peers {
 
 class Match;
 
+/// The circle that players see around a camp.
+struct Territory {
+    Engine::Vec2 centre;
+    float radius;
+};
+
 /// A monster that leaves its camp for whoever hurts it, but not for long.
 class Monster : public Unit {
 public:
     template <class Model>
-    Monster(Battlefield& field, const std::shared_ptr<Model>& monster)
-        : Unit(field, monster), outsideCampTimer(monster->outsideCampTimer), home(monster->position) {}
+    Monster(Battlefield& field, const std::shared_ptr<Model>& monster, Territory territory)
+        : Unit(field, monster),
+          outsideCampTimer(monster->outsideCampTimer),
+          home(monster->position),
+          territory(territory) {}
 
     void Suffer(Hit hit, Unit& source) override;
 
@@ -39,12 +48,14 @@ protected:
 
 private:
     void SetMood(Mood newMood);
+    void ShowPatience();
 
     Game::ObservableValue<float>& outsideCampTimer;
     const Engine::Vec2 home;
+    const Territory territory;
     Mood mood = Mood::camping;
     int enemyId = 0;
-    /// Milliseconds.
+    /// How long it still stays outside its territory, in milliseconds.
     int patience = 0;
 };
 

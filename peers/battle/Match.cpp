@@ -123,7 +123,10 @@ void Match::SendMinions() {
     for (const Faction team : Teams) {
         for (const LaneType lane : Engine::ValuesOf<LaneType>()) {
             int place = 0;
-            for (const Engine::Json& id : (openLanes[team].contains(lane) ? super : usual).Items()) {
+            const auto open = openLanes[team].find(lane);
+            const bool areSuper = open != openLanes[team].end();
+            if (areSuper) open->second = true;
+            for (const Engine::Json& id : (areSuper ? super : usual).Items()) {
                 Soldier::Enter(field, Game::MinionId(id.ToInt()), lane, team, level, place++);
             }
         }
@@ -164,7 +167,7 @@ void Match::OnDied(Unit& dead, Unit& killer) {
     } else if (dead.GetType() == ObjectType::Tower) {
         const auto& tower = dynamic_cast<const Game::TowerModel&>(*dead.model);
         if (tower.towerId == Game::TowerId::TWR003)
-            openLanes[EnemyOf(dead.GetFaction())].insert(LaneAcross(tower.laneType));
+            openLanes[EnemyOf(dead.GetFaction())].emplace(LaneAcross(tower.laneType), false);
         const auto& besiegers = dynamic_cast<const Building&>(dead).besiegers;
         for (Hero* hero : heroes) hero->towersDestroyed += int(besiegers.count(hero));
     }
@@ -180,12 +183,10 @@ void Match::Reward(const Unit& dead, Unit& killer) {
     });
     const float share = GameModeData::GetExpSharedBountyModifier(field.mode, int(sharing.size())) * field.pace;
     for (Hero* hero : sharing) {
-        hero->GainExperience(float(bounty.experience) * share);
+        hero->GainExperience(float(bounty.experience) * share, &dead);
         if (hero == &killer || isTower) {
             const float part = isTower ? Game::GoldExpUtility::GetSharePercentage(int(sharing.size())) : 1;
-            const bool isMinion = dead.GetType() == ObjectType::Minion;
-            const float bonus = isMinion ? hero->Sum(Game::BuffType::BonusGoldFromMinion) : 0;
-            hero->EarnGold(int((float(bounty.gold) * part + bonus) * field.pace), &dead);
+            hero->EarnGold(int(float(bounty.gold) * part * field.pace), &dead);
         }
     }
 }
@@ -288,7 +289,9 @@ SynchronizedData Match::DescribeState() const {
     data.set_isfirstblood(isFirstBlood ? 1 : -1);
     for (const auto& [team, lanes] : openLanes) {
         auto* list = team == Faction::TeamA ? data.mutable_team_a_super_minion() : data.mutable_team_b_super_minion();
-        for (const LaneType lane : lanes) list->Add(int(lane));
+        for (const auto& [lane, haveCome] : lanes) {
+            if (haveCome) list->Add(int(lane));
+        }
     }
     surrender.Describe(data);
     stone.Describe(data);

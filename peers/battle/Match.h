@@ -7,7 +7,7 @@
 #pragma once
 
 #include <array>
-#include <set>
+#include <map>
 #include <string>
 
 #include "engine/core/Owner.h"
@@ -97,8 +97,8 @@ private:
     std::array<Hero*, 10> heroes{};
     int nextWave = 0;
     bool isFirstBlood = true;
-    /// The lanes that lie open for a team's super minions.
-    std::map<Game::Faction, std::set<Game::LaneType>> openLanes;
+    /// The lanes that lie open for a team's super minions, and whether the first of them have come.
+    std::map<Game::Faction, std::map<Game::LaneType, bool>> openLanes;
     bool isWarned = false;  // of the mega ancients
     SurrenderVote surrender{*this};
     Stone stone{*this};

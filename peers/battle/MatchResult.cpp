@@ -27,7 +27,7 @@ BattleResult Match::GetResult() const {
         figures.set_mantra_id(player.mantra_id());
         figures.set_yantra_page(player.yantra_page());
         figures.set_win(int(hero.result));
-        figures.set_afk(hero.isAway);
+        figures.set_afk(hero.hasLeft);
         figures.set_level(hero.GetModel().level);
         figures.set_gold(info.gold_net_worth());
         for (const Game::EquipmentId item : hero.GetModel().equipmentList.GetItems()) figures.add_equipments(int(item));

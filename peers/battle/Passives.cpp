@@ -1,14 +1,16 @@
 #include "peers/battle/Passives.h"
 
 #include <algorithm>
+#include <optional>
 
-#include "game/ids/BuffId.h"
+#include "game/tables/BuffData.h"
 #include "game/tables/EquipmentData.h"
-#include "peers/battle/Casting.h"
+#include "game/tables/YantraData.h"
 #include "peers/battle/Hero.h"
 
 namespace Peers {
 
+using Game::BuffId;
 using Game::EquipmentPassiveData;
 using Game::EquipmentPassiveId;
 using PassiveType = Game::EquipmentPassiveStackType;
@@ -27,6 +29,7 @@ const Passives::Row Passives::rows[] = {
     {PassiveType::BackStab, Moment::Hit, Row::Whom::Other},
     {PassiveType::Poison, Moment::Hit, Row::Whom::Other},
     {PassiveType::AntiRegen, Moment::Hit, Row::Whom::Other},
+    {PassiveType::AntiRegen, Moment::SkillHit, Row::Whom::Other},
     {PassiveType::MagicPoison, Moment::SkillHit, Row::Whom::Other},
     {PassiveType::SkillSlow, Moment::SkillHit, Row::Whom::Other},
     {PassiveType::AmplifyBoom, Moment::SkillHit, Row::Whom::Other},
@@ -55,37 +58,120 @@ const Passives::Row Passives::rows[] = {
     {PassiveType::ExitBattleSpeed, Moment::Calm, Row::Whom::Himself},
 };
 
+/// White runes without a moment work all the time. The pause is in seconds.
+struct Passives::RuneRow {
+    Game::WhiteRuneId rune;
+    std::optional<Moment> moment;
+    int pause = 0;
+};
+
+const Passives::RuneRow Passives::runeRows[] = {
+    {Game::WhiteRuneId::RUN9010, Moment::Hit},
+    {Game::WhiteRuneId::RUN9020, Moment::InNeed, 60},
+    {Game::WhiteRuneId::RUN9030, Moment::Kill},
+    {Game::WhiteRuneId::RUN9040, Moment::SkillHit},
+    {Game::WhiteRuneId::RUN9050},
+    {Game::WhiteRuneId::RUN9060},
+    {Game::WhiteRuneId::RUN9070},
+    {Game::WhiteRuneId::RUN9080, Moment::Calm, 5},
+    {Game::WhiteRuneId::RUN9090, Moment::Calm, 5},
+    {Game::WhiteRuneId::RUN9100},
+    {Game::WhiteRuneId::RUN9110},
+    {Game::WhiteRuneId::RUN9120},
+    {Game::WhiteRuneId::RUN9130, Moment::Hurt},
+    {Game::WhiteRuneId::RUN9140},
+    {Game::WhiteRuneId::RUN9150, Moment::Dying, 180},
+};
+
+namespace {
+
+/// The buffs of an item and of a white rune are numbered by them, up to ten for each. These passives have only some of
+/// their item's, or those of another item.
+constexpr struct {
+    EquipmentPassiveId passive;
+    BuffId first, last;
+} Exceptions[] = {
+    {EquipmentPassiveId::EPAS0203_HealingReduction, BuffId::EPAS2210_HealingReduction,
+     BuffId::EPAS2210_HealingReduction},
+    {EquipmentPassiveId::EPAS1206_LevelUpRegen, BuffId::EPAS1206_LevelUpHPRegen, BuffId::EPAS1206_LevelUpManaRegen},
+    {EquipmentPassiveId::EPAS1206_Gift, BuffId::EPAS1206_GradualAPBonus, BuffId::EPAS1206_GradualManaBonus},
+    {EquipmentPassiveId::EPAS1209_HealingReduction, BuffId::EPAS2210_HealingReduction,
+     BuffId::EPAS2210_HealingReduction},
+    {EquipmentPassiveId::EPAS4001_JungleKillStack, BuffId::EPAS4101_JungleStackAD, BuffId::EPAS4101_JungleStackAD},
+};
+
+std::vector<BuffId> FindBuffs(int first, int last) {
+    std::vector<BuffId> buffs;
+    for (int id = first; id <= last; ++id) {
+        if (IsDeclared(BuffId(id))) buffs.push_back(BuffId(id));
+    }
+    return buffs;
+}
+
+std::vector<BuffId> BuffsOf(EquipmentPassiveId passive) {
+    constexpr int BuffsOfItems = 2'000'000;
+    const auto* exception = std::ranges::find(Exceptions, passive, [](const auto& row) { return row.passive; });
+    if (exception != std::end(Exceptions)) return FindBuffs(int(exception->first), int(exception->last));
+    const int first = BuffsOfItems + int(passive) / 10 * 10;
+    return FindBuffs(first, first + 9);
+}
+
+}  // namespace
+
 void Passives::SetItems(const std::vector<Game::EquipmentId>& items) {
     passives.clear();
     for (const Game::EquipmentId item : items) {
-        for (const EquipmentPassiveId passive : Game::EquipmentData::GetPassives(item)) {
-            if (!std::ranges::count(passives, passive)) passives.push_back(passive);  // two don't do more than one
+        for (const EquipmentPassiveId id : Game::EquipmentData::GetPassives(item)) {
+            if (std::ranges::count(passives, id, &Passive::id)) continue;  // two don't do more than one
+            passives.push_back({id, EquipmentPassiveData::GetEnum<PassiveType>(id, StackType), BuffsOf(id)});
         }
     }
 }
 
-bool Passives::Has(PassiveType type) const {
-    return std::ranges::any_of(passives, [type](EquipmentPassiveId passive) {
-        return EquipmentPassiveData::GetEnum<PassiveType>(passive, StackType) == type;
-    });
+void Passives::SetRune(Game::WhiteRuneId id) {
+    rune = std::ranges::find(runeRows, id, &RuneRow::rune);
+    if (rune == std::end(runeRows)) {
+        rune = nullptr;
+        return;
+    }
+    const int first = int(Game::YantraData::GetEnum<BuffId>(id, Game::RuneParameter::Buff));
+    runeBuffs = FindBuffs(first, first + 9);
+    if (!rune->moment) Give(hero, runeBuffs);
 }
 
-void Passives::Notice(Moment moment, Unit* other, float damage) {
-    for (const EquipmentPassiveId passive : std::vector(passives)) {
-        const auto type = EquipmentPassiveData::GetEnum<PassiveType>(passive, StackType);
+bool Passives::Has(PassiveType type) const { return std::ranges::count(passives, type, &Passive::type) > 0; }
+
+void Passives::Notice(Moment moment, Unit* other, const Hit* hit) {
+    if (rune && rune->moment == moment && hero.field.now >= runeReadyTime) {
+        runeReadyTime = hero.field.now + rune->pause * 1000;
+        Give(hero, runeBuffs);
+    }
+    for (const Passive& passive : passives) {
         for (const Row& row : rows) {
-            if (row.type != type || row.moment != moment || hero.field.now < readyTimes[passive]) continue;
+            if (row.type != passive.type || row.moment != moment || hero.field.now < readyTimes[passive.id]) continue;
             // What friends get lasts for some time, and so does what comes after a rest.
             const bool isLasting = row.whom == Row::Whom::FriendsNear || moment == Moment::Calm;
-            const float pause = isLasting ? 5 : EquipmentPassiveData::GetFloat(passive, Cooldown);
-            readyTimes[passive] = hero.field.now + int(pause * 1000);
-            Work(row, passive, other, damage);
+            const float pause = isLasting ? 5 : EquipmentPassiveData::GetFloat(passive.id, Cooldown);
+            readyTimes[passive.id] = hero.field.now + int(pause * 1000);
+            Work(row, passive, other, hit);
         }
     }
 }
 
-void Passives::Work(const Row& row, EquipmentPassiveId passive, Unit* other, float suffered) {
-    const auto get = [&](Game::EquipmentPassiveParameter key) { return EquipmentPassiveData::GetFloat(passive, key); };
+void Passives::Give(Unit& unit, const std::vector<BuffId>& buffs) const {
+    using enum Game::BuffParameter;
+    for (const BuffId buff : buffs) {
+        const auto disposition = Game::BuffData::GetEnum<Game::BuffDisposition>(buff, Disposition);
+        const bool isHarm = disposition == Game::BuffDisposition::Negative;
+        const bool isSign = Game::BuffData::GetEnum<Game::BuffType>(buff, Type) == Game::BuffType::CooldownIndicator;
+        if (isHarm == unit.IsEnemyOf(hero) && !isSign) unit.AddBuff(buff, 1, hero);
+    }
+}
+
+void Passives::Work(const Row& row, const Passive& passive, Unit* other, const Hit* hit) {
+    const auto get = [&](Game::EquipmentPassiveParameter key) {
+        return EquipmentPassiveData::GetFloat(passive.id, key);
+    };
     std::vector<Unit*> reached;
     const bool isForFriends = row.whom == Row::Whom::FriendsNear;
     if (row.whom == Row::Whom::Himself) {
@@ -104,20 +190,17 @@ void Passives::Work(const Row& row, EquipmentPassiveId passive, Unit* other, flo
         other->RestoreMana(
             -get(hero.Get(Game::Statistic::TotalAttackRange) > longestMelee ? ManaBurnRanged : ManaBurnMelee));
     }
-    // Damage that comes again and again is done by a buff.
-    const float damage = row.type == PassiveType::PhysicalReflect ? get(DamagePercentage) * suffered
-                         : row.moment == Moment::Second || get(TickInterval) == 0
-                             ? get(Damage) + get(ADPercentage) * hero.Get(Game::Statistic::TotalAttackDamage) +
-                                   get(APPercentage) * hero.Get(Game::Statistic::TotalAbilityPower)
-                             : 0;
-    // The buffs of an item are numbered by it.
-    constexpr int BuffsOfItems = 2'000'000;
-    const int firstBuff = BuffsOfItems + int(passive) / 10 * 10;
+    float damage = 0;
+    if (row.type == PassiveType::PhysicalReflect) {
+        // Only an attack's: so two who reflect come to an end.
+        const bool isAttack = hit && hit->from <= Game::DamageSourceType::Combo;
+        damage = isAttack ? get(DamagePercentage) * hit->damage : 0;
+    } else if (row.moment == Moment::Second || get(TickInterval) == 0) {  // else a buff does it again and again
+        damage = get(Damage) + hero.GetPower(get(ADPercentage), get(APPercentage));
+    }
     for (Unit* unit : reached) {
-        const bool isEnemy = unit->IsEnemyOf(hero);
-        AddBuffs(*unit, firstBuff, 1, hero,
-                 isEnemy ? Game::BuffDisposition::Negative : Game::BuffDisposition::Positive);
-        if (!isEnemy || damage < 1) continue;  // two who reflect come to an end
+        Give(*unit, passive.buffs);
+        if (!unit->IsEnemyOf(hero) || damage <= 0) continue;
         unit->Suffer(
             {.damage = damage, .type = Game::DamageType(int(get(DamageType))), .from = Game::DamageSourceType::Item},
             hero);

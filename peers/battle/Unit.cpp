@@ -19,13 +19,39 @@ namespace {
 /// The map's edge, seen from its centre.
 constexpr float MapEnd = 56;
 
+/// Whether a buff keeps its unit from doing what it wants, or slows it.
+bool IsControl(const Game::Buff& buff) {
+    using enum BuffType;
+    constexpr BuffType bonds[] = {Stun, Silence, Root, Disarm, OrderedMovement, Knockup, Leash};
+    constexpr BuffType speeds[] = {MoveSpeedModifier, MoveSpeedModifierPercentage, MoveSpeedModifierPercentageStack};
+    return std::ranges::count(bonds, buff.buffType) > 0 ||
+           (std::ranges::count(speeds, buff.buffType) > 0 && buff.GetAmount() < 0);
+}
+
+/// Who does a buff's damage: the buffs of skills, mantras and items are numbered one after the other.
+Game::DamageSourceType SourceOf(Game::BuffId buff) {
+    return buff < Game::BuffId::SKI_BUFF_END   ? Game::DamageSourceType::Skill
+           : buff < Game::BuffId::MAN_BUFF_END ? Game::DamageSourceType::Mantra
+                                               : Game::DamageSourceType::Item;
+}
+
 }  // namespace
+
+float Unit::GetPower(float attackShare, float powerShare) const {
+    return Get(TotalAttackDamage) * attackShare +
+           Get(TotalAbilityPower) * (1 + Get(TotalMagicPower) * 0.01f) * powerShare;
+}
 
 void Unit::Step() {
     if (!IsAlive()) return;
     if (statistics.buffList.Count() > 0) {
         LiveWithBuffs();
         if (!IsAlive() || Has(BuffType::Stun) || Has(BuffType::Knockup)) return;
+        if (const auto charm = statistics.buffList.Find(BuffType::OrderedMovement)) {
+            constexpr float near = 1.5f;
+            const Unit* leader = field.Find(charm->sourceId);
+            return leader && DistanceTo(*leader) > near ? WalkTo(leader->place) : Stand();
+        }
     }
     Act();
 }
@@ -79,11 +105,32 @@ void Unit::TellPlace() {
 
 // ---- Life ----
 
+bool Unit::IsTarget() const { return hp && IsAlive() && !Has(BuffType::Banish) && !Has(BuffType::Untargetable); }
+
+bool Unit::IsImmuneTo(Game::DamageType type) const {
+    return Has(BuffType::Invulnerable) || (type == Game::DamageType::Physical && Has(BuffType::PhysicalImmunity)) ||
+           (type == Game::DamageType::Magical && Has(BuffType::MagicImmunity));
+}
+
+float Unit::Weigh(const Hit& hit, const Unit& source) const {
+    float damage = hit.damage;
+    if (IsBeast()) damage *= source.Get(TotalJunglingDamageMultiplier);
+    if (hit.isCritical) damage *= 1 - Get(TotalCriticalDamageReduction);
+    if (hit.type == Game::DamageType::Pure) return damage;
+    const bool isPhysical = hit.type == Game::DamageType::Physical;
+    const float armor = Get(isPhysical ? TotalArmor : TotalMagicDefense) *
+                        (1 - source.Get(isPhysical ? TotalArmorPierce : TotalMagicPierce));
+    const float reduction = Get(isPhysical ? TotalPhysicalDamageReduction : TotalMagicDamageReduction) +
+                            Sum(BuffType::DamageReductionPercentage) * 0.01f;
+    return damage * 100 / (100 + std::max(armor, 0.0f)) * std::max(1 - reduction, 0.0f);
+}
+
 void Unit::Suffer(Hit hit, Unit& source) {
-    if (!IsTarget() || Has(BuffType::Invulnerable)) return;
-    if (hit.type != Game::DamageType::Pure) {
-        const float armor = Get(hit.type == Game::DamageType::Physical ? TotalArmor : TotalMagicDefense);
-        hit.damage *= 100 / (100 + std::max(armor, 0.0f));
+    if (!IsTarget() || IsImmuneTo(hit.type)) return;
+    hit.damage = Weigh(hit, source);
+    if (const float life = GetHp() + GetShield(); hit.damage >= life) {
+        OnMortalHit();
+        if (Has(BuffType::DeathPrevention)) hit.damage = std::max(life - 1, 0.0f);
     }
     Damaged& damaged = field.Tell(&Event::mutable_damaged);
     damaged.set_object_id(GetId());
@@ -94,18 +141,21 @@ void Unit::Suffer(Hit hit, Unit& source) {
     damaged.set_is_critical(hit.isCritical);
     damaged.set_time_stamp(field.now);
     damaged.set_combo_index(hit.comboIndex);
-    Lose(hit.damage, source);
+    Lose(hit, source);
     if (GetHp() == 0) Die(source);
     source.OnHarmDone(*this, hit);
 }
 
 void Unit::Heal(float amount, Unit& source) {
-    if (!IsAlive() || GetHp() >= GetMaxHp()) return;
-    Healed& healed = field.Tell(&Event::mutable_healed);
-    healed.set_object_id(GetId());
-    healed.set_source_id(source.GetId());
-    healed.set_value(amount);
-    healed.set_time_stamp(field.now);
+    amount *= Get(TotalHeal);
+    if (!IsAlive() || amount <= 0 || GetHp() >= GetMaxHp()) return;
+    if (amount >= 1) {  // less would be read as 0
+        Healed& healed = field.Tell(&Event::mutable_healed);
+        healed.set_object_id(GetId());
+        healed.set_source_id(source.GetId());
+        healed.set_value(amount);
+        healed.set_time_stamp(field.now);
+    }
     SetHp(std::min(GetHp() + amount, GetMaxHp()));
 }
 
@@ -141,6 +191,18 @@ float Unit::Sum(BuffType type) const {
     return sum;
 }
 
+bool Unit::Accept(Game::Buff& buff, const Unit& source) const {
+    if (!source.IsEnemyOf(*this)) return true;
+    const bool isControl = IsControl(buff);
+    if (Has(BuffType::BuffImmunity) && (isControl || buff.GetBuffDisposition() == Game::BuffDisposition::Negative)) {
+        return false;
+    }
+    if (!isControl) return true;
+    if (Has(BuffType::ControlImmunity)) return false;
+    buff.duration = int(float(buff.duration) * (1 - Get(TotalStatusResist)));
+    return buff.duration > 0;
+}
+
 void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initializer_list<float> floats) {
     BuffState state;
     state.set_buff_id(int(id));
@@ -149,9 +211,11 @@ void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initiali
     state.set_target_id(GetId());
     state.set_start_time(field.now);
     state.mutable_floats()->Add(floats.begin(), floats.end());
+    const auto buff = std::make_shared<Game::Buff>(state);
+    if (!Accept(*buff, source)) return;
     const auto old = statistics.buffList.Find(id);
     // A buff that doesn't stack has no count: players would read it.
-    state.set_stack_count(std::min(old ? old->stackCount + 1 : 1, Game::Buff(state).GetMaxStack()));
+    buff->stackCount = std::min(old ? old->stackCount + 1 : 1, buff->GetMaxStack());
     if (old) {
         BuffRemoved& removed = field.Tell(&Event::mutable_buff_removed);
         *removed.mutable_buff() = old->ToState();
@@ -159,13 +223,19 @@ void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initiali
         removed.set_is_replacing(true);
         TakeBuff(*old);
     }
-    const auto buff = std::make_shared<Game::Buff>(state);
     if (buff->buffType == BuffType::Stun || buff->buffType == BuffType::Knockup) Stand();
     BuffApplied& applied = field.Tell(&Event::mutable_buff_applied);
-    *applied.mutable_buff() = state;
+    *applied.mutable_buff() = buff->ToState();
     applied.set_buffable(GetId());
     statistics.buffList.Add(buff);
+    if (buff->buffType == BuffType::ControlImmunity || buff->buffType == BuffType::BuffImmunity) ShakeOff();
     OnBuffAdded(*buff);
+}
+
+void Unit::ShakeOff() {
+    for (const auto& buff : std::vector(statistics.buffList.GetItems())) {
+        if (IsControl(*buff) && buff->sourceId != GetId()) RemoveBuff(*buff);
+    }
 }
 
 void Unit::RemoveBuff(const Game::Buff& buff) {
@@ -173,6 +243,7 @@ void Unit::RemoveBuff(const Game::Buff& buff) {
     *expired.mutable_buff() = buff.ToState();
     expired.set_buffable(GetId());
     TakeBuff(buff);
+    if (hp && GetHp() > GetMaxHp()) SetHp(GetMaxHp());
 }
 
 void Unit::TakeBuff(const Game::Buff& buff) {
@@ -196,7 +267,7 @@ void Unit::Tick(const Game::Buff& buff) {
     const float amount = buff.GetAmount();
     switch (buff.buffType) {
         case BuffType::DamageOverTime:
-            return Suffer({.damage = amount, .type = Game::DamageType::Magical, .from = Game::DamageSourceType::Skill},
+            return Suffer({.damage = amount, .type = Game::DamageType::Magical, .from = SourceOf(buff.buffId)},
                           *source);
         case BuffType::HealOverTime:
         case BuffType::HpRegen:

@@ -68,7 +68,11 @@ public:
     bool IsBuilding() const { return !seenBy; }
     bool IsAlive() const { return state != Game::ObjectState::Dead; }
     bool IsEnemyOf(const Unit& other) const { return GetFaction() != other.GetFaction(); }
+    /// A creature of the jungle, its two bosses included.
+    bool IsBeast() const { return GetFaction() == Game::Faction::Neutral; }
     float Get(Game::Statistic statistic) const { return statistics.Get(statistic); }
+    /// What its strength adds to an ability that takes these shares of its attack damage and its ability power.
+    float GetPower(float attackShare, float powerShare) const;
 
     void Step();
 
@@ -92,8 +96,10 @@ public:
     float GetHp() const { return *hp; }
     float GetMaxHp() const { return Get(Game::Statistic::TotalMaxHp); }
     /// Whether it can be hurt at present.
-    virtual bool IsTarget() const { return hp && IsAlive(); }
+    virtual bool IsTarget() const;
+    /// Takes what armor, immunities and the like leave of a hit. All damage comes here.
     virtual void Suffer(Hit hit, Unit& source);
+    /// All healing comes here, but for what a hero recovers by himself.
     void Heal(float amount, Unit& source);
     /// Takes mana when `amount` is below 0. Only heroes have any.
     virtual void RestoreMana(float amount) {}
@@ -103,9 +109,10 @@ public:
 
     // ---- Buffs ----
 
-    bool Has(Game::BuffType type) const { return statistics.buffList.Has(type); }
+    bool Has(Game::BuffType type) const { return statistics.buffList.Count() > 0 && statistics.buffList.Has(type); }
     float Sum(Game::BuffType type) const;
-    /// Adds a buff. One that the unit has already begins anew, with one more in its stack if it stacks.
+    /// Adds a buff. One that the unit has already begins anew, with one more in its stack if it stacks. An enemy's can
+    /// be refused, or end sooner.
     /// `floats`: values that are sent for this buff alone.
     void AddBuff(Game::BuffId id, int level, const Unit& source, std::initializer_list<float> floats = {});
     std::shared_ptr<Game::Buff> FindBuff(Game::BuffId id) const { return statistics.buffList.Find(id); }
@@ -156,8 +163,12 @@ protected:
     void Land(Unit& target, const Hit& hit);
 
     /// Clients work it out themselves, but for heroes.
-    virtual void Lose(float damage, Unit& source) { *hp = std::max(0.0f, GetHp() - damage); }
+    virtual void Lose(const Hit& hit, Unit& source) { *hp = std::max(0.0f, GetHp() - hit.damage); }
     void SetHp(float newHp);
+    /// How much damage it takes before it loses HP.
+    virtual float GetShield() const { return 0; }
+    /// The last chance to do something against a hit that is going to kill it.
+    virtual void OnMortalHit() {}
     virtual void OnDeath() {}
     /// The unit has hurt somebody.
     virtual void OnHarmDone(Unit& target, const Hit& hit) {}
@@ -165,6 +176,13 @@ protected:
     virtual void OnBuffGone(const Game::Buff& buff) {}
 
 private:
+    bool IsImmuneTo(Game::DamageType type) const;
+    /// The damage that a hit does in the end.
+    float Weigh(const Hit& hit, const Unit& source) const;
+    /// False when an enemy's buff does nothing to it.
+    bool Accept(Game::Buff& buff, const Unit& source) const;
+    /// Ends what enemies have done to keep it from acting.
+    void ShakeOff();
     void LiveWithBuffs();
     void Tick(const Game::Buff& buff);
     void TakeBuff(const Game::Buff& buff);

@@ -182,9 +182,19 @@ void Draft::Continue() {
 
 void Draft::End(Room& room) { backEnd.Know<Matches>().Begin(room, MakeSetup(room)); }
 
+namespace {
+
+/// The rune in a slot of the page that a seat's player has chosen. Others than the player have a white one only.
+int GetRune(BackEnd& backEnd, const Seat& seat, int slot) {
+    constexpr int usual = 9010;
+    if (seat.userId == People::MyId) return backEnd.Know<Runes>().GetRune(seat.runePage, slot);
+    return slot == 0 ? usual : 0;
+}
+
+}  // namespace
+
 trivanta::game::BattleSetup Draft::MakeSetup(const Room& room) {
     auto& people = backEnd.Know<People>();
-    auto& runes = backEnd.Know<Runes>();
     const auto& purse = backEnd.Know<Purse>();
     trivanta::game::BattleSetup setup;
     setup.set_room_id(room.id);
@@ -203,12 +213,12 @@ trivanta::game::BattleSetup Draft::MakeSetup(const Room& room) {
         player.set_mantra_id(seat.mantra);
         player.set_yantra_page(seat.runePage);
         player.set_vahana_skin_id(seat.mount);
-        if (seat.userId != People::MyId) continue;
         for (int slot = 0; slot <= 8; ++slot) {
             auto& entry = *player.add_yantra_rune_slot();
             entry.set_key(slot);
-            entry.set_value(runes.GetRune(seat.runePage, slot));
+            entry.set_value(GetRune(backEnd, seat, slot));
         }
+        if (seat.userId != People::MyId) continue;
         const auto parts = purse.wornParts.find(seat.skin);
         if (parts == purse.wornParts.end()) continue;
         for (const int part : parts->second) player.add_ksatriya_skin_part(part);
@@ -249,7 +259,7 @@ RoomModel::LobbyRefresh DescribeDraft(BackEnd& backEnd, Room& room) {
         slot.set_yantra_page(seat.runePage);
         slot.set_vahana_skin_id(seat.mount);
         slot.set_lock_state(seat.isLocked);
-        slot.set_white_rune_id(seat.userId == People::MyId ? backEnd.Know<Runes>().GetRune(seat.runePage, 0) : 9010);
+        slot.set_white_rune_id(GetRune(backEnd, seat, 0));
     }
     status.set_response_code(Done);
     status.set_game_mode(int(room.mode));

@@ -86,6 +86,8 @@ std::vector<LiveEvent::Offer> MakeOffers(int eventId, int skin) {
     return offers;
 }
 
+std::string CallHero(int hero) { return fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", hero); }
+
 std::vector<LiveEvent> MakeEvents(const Events::Best& best) {
     std::vector<LiveEvent> all = {
         {.id = 29,
@@ -108,7 +110,7 @@ std::vector<LiveEvent> MakeEvents(const Events::Best& best) {
          .offers = MakeOffers(35, best.skinOfGuests)},
         {.id = 39,
          .name = "Five Pieces",
-         .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", best.heroOfPieces),
+         .parameters = CallHero(best.heroOfPieces),
          .token = int(ItemId::EVT39_10),
          .missions = MakeMissions(ItemOf(ItemId::EVT39_10, 4), OfCharms)}};
     LiveEvent& road = all.front();
@@ -164,26 +166,51 @@ Events::Events(BackEnd& backEnd) : firstDay(Today()), backEnd(backEnd), purse(ba
     backEnd.Know<Calendar>().DayBegan.Add(this, &Events::Begin);
 }
 
-void Events::Renew() {
+int Events::FindHero() const {
     constexpr int LatestEarlyHero = 7, FirstCalled = 21;
-    const std::int64_t turn = GetTime().number;
-    std::vector<int> skins, skinsOfHero, heroes = GetReleasedHeroes();
-    for (const int skin : GetReleasedSkins()) {
-        if (skin % 100 != 0) (skin / 100 == HeroOfEvents ? skinsOfHero : skins).push_back(skin);
-    }
+    std::vector<int> heroes = GetReleasedHeroes();
     std::erase_if(heroes, [](int hero) { return hero <= LatestEarlyHero; });
     std::ranges::rotate(heroes, std::ranges::find(heroes, FirstCalled));
-    const auto takeSkin = [&] {  // no two events have the same
-        const int skin = purse.FindNew(ItemType::Skin, skins, turn * 2);
-        std::erase(skins, skin);
-        return skin;
-    };
-    best = {.skinOfHero = purse.FindNew(ItemType::Skin, skinsOfHero, turn),
-            .skinOfAnniversary = takeSkin(),
-            .skinOfGuests = takeSkin(),
-            .heroOfPieces = purse.FindNew(ItemType::Ksatriya, heroes, turn)};
-    if (best.skinOfHero == 0) best.skinOfHero = takeSkin();
+    return purse.FindNew(ItemType::Ksatriya, heroes, GetTime().number);
+}
+
+int Events::FindSkin(bool isOfHero) const {
+    std::vector<int> skins = GetReleasedSkins();
+    std::erase_if(skins, [&](int skin) {
+        const bool isTaken = skin == best.skinOfHero || skin == best.skinOfAnniversary || skin == best.skinOfGuests;
+        return skin % 100 == 0 || isTaken || (skin / 100 == HeroOfEvents) != isOfHero;
+    });
+    return purse.FindNew(ItemType::Skin, skins, GetTime().number * (isOfHero ? 1 : 2));
+}
+
+void Events::Renew() {
+    best = {};
+    best.skinOfHero = FindSkin(true);
+    for (int* skin : {&best.skinOfAnniversary, &best.skinOfGuests, &best.skinOfHero}) {
+        if (*skin == 0) *skin = FindSkin();
+    }
+    best.heroOfPieces = FindHero();
     Fill();
+}
+
+void Events::Replace() {
+    enum : std::uint8_t { OfHero = 29, Anniversary = 33, Guests = 35, Pieces = 39 };
+    const auto replace = [this](int& chosen, Thing& promised, bool isGiven, auto find) {
+        if (chosen == 0 || isGiven || !purse.HasEnoughOf(promised)) return;
+        if (const int other = find()) chosen = promised.itemId = other;
+    };
+    const auto findSkin = [this] { return FindSkin(); };
+    Mission& last = Find(OfHero)->energyRewards.back();
+    replace(best.skinOfHero, last.rewards.back(), last.isClaimed, findSkin);
+    for (const auto& [event, skin] : {std::pair(Anniversary, &best.skinOfAnniversary), {Guests, &best.skinOfGuests}}) {
+        LiveEvent::Offer& offer = Find(event)->offers.front();
+        replace(*skin, offer.thing, offer.bought > 0, findSkin);
+    }
+    LiveEvent* const pieces = Find(Pieces);
+    if (!pieces) return;
+    LiveEvent::Offer& hero = pieces->combinations.front();
+    replace(best.heroOfPieces, hero.thing, hero.bought > 0, [this] { return FindHero(); });
+    pieces->parameters = CallHero(best.heroOfPieces);
 }
 
 void Events::Fill() { all = MakeEvents(best); }
@@ -253,6 +280,7 @@ void Events::Begin(const NewDay& day) {
         pointsOfWeek = 0;
     }
     if (!day.Begins(Length, firstDay)) return;
+    Replace();
     std::vector<Thing> rest;
     for (LiveEvent& event : all) {
         for (Mission& step : event.energyRewards) step.progress = event.energy;
@@ -378,10 +406,12 @@ struct EventAnswers {
             }
         };
         using Reply = std::invoke_result_t<decltype(answer)&, LiveEvent&, const Request&, const Period&>;
-        backEnd.Answer(operation, [&all = events, answer](const Request& request) {
-            LiveEvent* const event = all.Find(Id(request));
-            return event ? answer(*event, request, all.GetTime()) : Reply();
-        });
+        backEnd.Answer(operation,
+                       [&all = events, answer, isRead = operation.starts_with("GET")](const Request& request) {
+                           if (isRead) all.Replace();
+                           LiveEvent* const event = all.Find(Id(request));
+                           return event ? answer(*event, request, all.GetTime()) : Reply();
+                       });
     }
 };
 
@@ -390,6 +420,7 @@ void ServeEvents(BackEnd& backEnd) {
     auto& events = answer.events;
     for (const char* operation : {"GET api/event", "GET api/event/All"}) {
         backEnd.Answer(operation, [&](const Request& request) {
+            events.Replace();
             EventModel::EventResult result;
             const bool isWhole = request["count"].empty();
             for (const LiveEvent& event : isWhole ? events.all : PageOf(events.all, request)) {

@@ -75,6 +75,8 @@ public:
 
     /// They begin anew, with what the player lacks by now.
     void Renew();
+    /// What he has got elsewhere since then gives its place to another hero or skin: nobody collects for what he has.
+    void Replace();
 
     /// All of them run together, and begin anew when they end. The first time comes with the player.
     std::int64_t firstDay;
@@ -88,8 +90,7 @@ public:
     std::vector<Place> RankDay(std::int64_t day) const { return Rank(pointsOfDay, day, day); }
     std::vector<Place> RankWeek(std::int64_t day) const { return Rank(pointsOfWeek, day / 7 * 7, day); }
 
-    /// The heroes and skins that can be won: others each time, and none that he has when they begin. 0 when he has them
-    /// all.
+    /// The heroes and skins that can be won: others each time, and none that he has. 0 when he has them all.
     struct Best {
         int skinOfHero = 0, skinOfAnniversary = 0, skinOfGuests = 0, heroOfPieces = 0;
 
@@ -113,6 +114,9 @@ private:
     void OnMatchEnded(const trivanta::game::BattleResult& result);
     /// Lists them, with what can be won.
     void Fill();
+    /// One that the player lacks, and no other event has; 0 when there is none.
+    int FindHero() const;
+    int FindSkin(bool isOfHero = false) const;
     void Begin(const NewDay& day);
     /// The one that is played now. None while its chapter is to come.
     std::span<Mission> GetNextMilestone(LiveEvent& event) const;

@@ -173,7 +173,8 @@ void ServeGuildSettings(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
     const auto isTaken = [&hall](const std::string& name) {
-        return std::ranges::find(hall.guilds, name, &Guild::name) != hall.guilds.end();
+        return std::ranges::any_of(hall.guilds,
+                                   [&](const Guild& each) { return each.name == name && !each.members.empty(); });
     };
     backEnd.Answer("POST api/Guild/GuildName", [=](const Req& request) {
         GuildModel::CreateGuildResult result;  // 0 is nobody's

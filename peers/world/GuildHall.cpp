@@ -39,6 +39,10 @@ int Guild::GetLeader() const {
     return leader == members.end() ? 0 : leader->userId;
 }
 
+void Guild::FindLeader() {
+    if (!members.empty() && GetLeader() == 0) members.front().rank = MemberRank::GuildMaster;
+}
+
 void Guild::GainExperience(int amount) {
     experience += int(float(amount) * GetBonus(blessing));
     while (experience >= GetNextLevel()) {
@@ -129,13 +133,26 @@ void GuildHall::Begin(const NewDay& day) {
     } else if (mine) {
         for (Mission& mission : missions) HelpWith(mission);
     }
-    constexpr std::size_t FewestFree = 8, SmallGuild = 2;
     for (Guild& guild : guilds) {
         const bool isTheirs = guild.GetLeader() != People::MyId;
         if (isTheirs && !guild.RaiseBlessing(CurrencyType::ORI)) guild.RaiseBlessing(CurrencyType::Citrine);
-        // There are always some who look for a guild.
-        const bool letsGo = &guild != mine && guild.members.size() > SmallGuild && FindFree().size() < FewestFree;
-        if (letsGo) Leave(guild.members.back().userId);
+    }
+    LetSomeGo();
+}
+
+void GuildHall::LetSomeGo() {
+    constexpr std::size_t FewestFree = 8, SmallGuild = 2, LargeGuild = 25;
+    while (FindFree().size() < FewestFree) {
+        Guild* largest = nullptr;
+        for (Guild& guild : guilds) {
+            const std::size_t kept = guild.Find(People::MyId) ? LargeGuild : SmallGuild;
+            const bool isLarger = !largest || guild.members.size() > largest->members.size();
+            if (guild.members.size() > kept && isLarger) largest = &guild;
+        }
+        if (!largest) return;
+        const auto latest = std::find_if(largest->members.rbegin(), largest->members.rend(),
+                                         [](const Guild::Member& each) { return each.userId != People::MyId; });
+        Leave(latest->userId);
     }
 }
 
@@ -179,7 +196,11 @@ void GuildHall::Leave(int userId) {
     if (!guild) return;
     std::erase_if(guild->members, [=](const Guild::Member& each) { return each.userId == userId; });
     Write(*guild, Left, fmt::format(R"({{"user_id": {}}})", userId));
-    if (!guild->members.empty() && guild->GetLeader() == 0) guild->members.front().rank = MemberRank::GuildMaster;
+    guild->FindLeader();
+    if (!guild->members.empty()) return;
+    for (auto* wishes : {&requests, &invitations}) {  // nobody is left to answer, or to come to
+        std::erase_if(*wishes, [=](const Wish& wish) { return wish.guildId == guild->id; });
+    }
 }
 
 void GuildHall::AddWish(std::vector<Wish>& wishes, int guildId, int userId) {
@@ -188,7 +209,10 @@ void GuildHall::AddWish(std::vector<Wish>& wishes, int guildId, int userId) {
 }
 void GuildHall::Invite(const Guild& guild) { AddWish(invitations, guild.id, People::MyId); }
 void GuildHall::Request(int userId) {
-    if (const Guild* guild = FindGuildOf(People::MyId)) AddWish(requests, guild->id, userId);
+    if (Guild* const guild = FindGuildOf(People::MyId)) Apply(*guild, userId);
+}
+void GuildHall::Apply(Guild& guild, int userId) {
+    guild.isPrivate ? AddWish(requests, guild.id, userId) : Join(guild, userId);
 }
 
 std::vector<int> GuildHall::FindFree() {
@@ -203,16 +227,20 @@ std::vector<int> GuildHall::FindFree() {
 }
 
 void GuildHall::AddWishOfOthers() {
-    constexpr int MostOpen = 3, Latest = 20;
+    constexpr int MostOpen = 3, Latest = 20, StepWithGuilds = 10;
     auto& luck = backEnd.Know<Luck>();
     nextWish = Clock::UtcTicks() + SoonestWish * luck.Throw(1, Latest);
-    if (const Guild* const mine = FindGuildOf(People::MyId)) {
-        const std::vector<int> free = FindFree();
-        if (!free.empty() && std::ranges::count(requests, mine->id, &Wish::guildId) < MostOpen) {
-            Request(luck.Pick(free));
-        }
+    if (Guild* const mine = FindGuildOf(People::MyId)) {
+        if (mine->Find(People::MyId)->rank == MemberRank::Member) return;  // he has nobody to answer
+        std::vector<int> free = FindFree();
+        std::erase_if(free, [&](int user) { return people.Find(user)->standing.rank < mine->requirement; });
+        const bool hasRoom =
+            mine->members.size() < MostMembers && std::ranges::count(requests, mine->id, &Wish::guildId) < MostOpen;
+        if (hasRoom && !free.empty()) Apply(*mine, luck.Pick(free));
         return;
     }
+    // Before his first steps have opened the guilds to him, he can't answer.
+    if (!Missions::Find(backEnd.Know<Missions>().beginner, StepWithGuilds)->isClaimed) return;
     std::vector<const Guild*> wanting;
     for (const Guild& guild : guilds) {
         const bool isKnown =
@@ -237,8 +265,9 @@ void GuildHall::Continue() {
         }
     };
     settle(requests, [this](const Wish& wish) {
-        const Guild::Member* const me = Find(wish.guildId)->Find(People::MyId);
-        return !me || me->rank == MemberRank::Member;  // else he answers
+        Guild& guild = *Find(wish.guildId);
+        const Guild::Member* const me = guild.Find(People::MyId);
+        return !guild.isPrivate || !me || me->rank == MemberRank::Member;  // else he answers
     });
     settle(invitations, [](const Wish& wish) { return wish.userId != People::MyId; });
     if (Clock::UtcTicks() >= nextWish) AddWishOfOthers();

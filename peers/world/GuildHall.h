@@ -50,6 +50,8 @@ struct Guild {
     };
     Member* Find(int userId);
     int GetLeader() const;
+    /// Somebody leads it, as long as anybody is there.
+    void FindLeader();
     int GetNextLevel() const { return level * 1000; }
     /// All that members bring grows with the blessing.
     void GainExperience(int amount);
@@ -119,6 +121,8 @@ public:
     /// Lets somebody ask to join the player's guild.
     void Request(int userId);
     void AddWish(std::vector<Wish>& wishes, int guildId, int userId);
+    /// He comes in at once, or a private guild looks at him first.
+    void Apply(Guild& guild, int userId);
     /// Lets the others answer, and now and then somebody ask to join, or a guild invite the player.
     void Continue();
 
@@ -161,6 +165,7 @@ public:
         // Another version of the program may have other people.
         for (Guild& guild : guilds) {
             std::erase_if(guild.members, [this](const Guild::Member& each) { return !people.Find(each.userId); });
+            guild.FindLeader();
         }
         for (auto* wishes : {&requests, &invitations}) {
             std::erase_if(*wishes,
@@ -172,6 +177,8 @@ public:
 private:
     void Earn();
     void Begin(const NewDay& day);
+    /// Members leave the largest guilds: there are always some who look for one.
+    void LetSomeGo();
     /// Those who are in no guild, and want into none yet.
     std::vector<int> FindFree();
     void AddWishOfOthers();

@@ -46,11 +46,7 @@ void ServeWishes(BackEnd& backEnd) {
         Guild* const guild = hall.Find(Number(request, "guild"));
         if (!guild) return int(GuildWorld::NoSuchGuild);
         if (guild->members.size() >= GuildHall::MostMembers) return int(GuildWorld::IsFull);
-        if (guild->isPrivate) {
-            hall.AddWish(hall.requests, guild->id, People::MyId);
-        } else {
-            hall.Join(*guild, People::MyId);
-        }
+        hall.Apply(*guild, People::MyId);
         return Done;
     });
     const auto serveAnswers = [&](const std::string& path, Wishes GuildHall::*kind, auto isForMe) {
@@ -70,6 +66,7 @@ void ServeWishes(BackEnd& backEnd) {
     Change(known, "POST api/Guild/Invite", [known](const Req& request) {
         const Person* const person = known.people.Find(Number(request, "target"));
         if (!known.GetMine() || !person) return int(GuildWorld::NotAllowed);
+        if (known.GetMine()->Find(person->id)) return Done;
         if (known.hall.FindGuildOf(person->id)) return int(GuildWorld::CantCome);
         Wishes& invitations = known.hall.invitations;
         std::erase_if(invitations, [&](const GuildHall::Wish& wish) {  // the new one takes its place

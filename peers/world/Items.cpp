@@ -27,7 +27,12 @@ bool IsBooster(int item) { return item >= int(Client::ItemId::CONS001_01) && ite
 
 }  // namespace
 
-Items::Items(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<Luck>()) {}
+Items::Items(BackEnd& backEnd) : backEnd(backEnd), purse(backEnd.Know<Purse>()), luck(backEnd.Know<Luck>()) {}
+
+std::vector<Items::Voucher>& Items::GetVouchers() {
+    std::erase_if(vouchers, [](const Voucher& each) { return each.until < Engine::Clock::UtcTicks(); });
+    return vouchers;
+}
 
 int Items::Use(int item, std::vector<Thing>& given) {
     constexpr int Consolation = 20;
@@ -65,6 +70,7 @@ Items::Code* Items::FindCode(const std::string& text) {
 }
 
 std::vector<Thing> Items::OpenBox(int id) {
+    backEnd.Know<Missions>().Count(Feat::OpenBox);
     const Content::Box& box = Content::FindBox(Client::BoxItemId(id));
     std::vector<Thing> found;
     if (box.highestLevel > 0) {
@@ -119,14 +125,12 @@ void ServeItems(BackEnd& backEnd) {
                 return DescribeGain<AccountModel::OpenBoxResult>(NotOwned, given);
             for (int i = 0; i < count; ++i) std::ranges::copy(items.OpenBox(box), std::back_inserter(given));
             given = purse.GiveAll(given);
-            backEnd.Know<Missions>().Count(Feat::OpenBox, count);
             return DescribeGain<AccountModel::OpenBoxResult>(Done, given);
         });
     }
     backEnd.Answer("GET api/account/Voucher", [&](const Request&) {
         AccountModel::ActiveVoucherResult list;
-        std::erase_if(items.vouchers, [](const auto& each) { return each.until < Engine::Clock::UtcTicks(); });
-        for (const auto& [item, until] : items.vouchers) {
+        for (const auto& [item, until] : items.GetVouchers()) {
             AccountModel::ActiveVoucherItem& voucher = *list.add_active_vouchers();
             voucher.set_item_type(int(ItemType::Item));
             voucher.set_voucher_item_id(item);

@@ -18,7 +18,7 @@ public:
 
     /// A code, and what the item gave.
     int Use(int item, std::vector<Thing>& given);
-    /// What is in a box. The purse doesn't have it yet: give it to the purse.
+    /// What is in the box, which counts as opened. The purse doesn't have it yet: give it to the purse.
     std::vector<Thing> OpenBox(int box);
     bool IsBoosted() const { return boostedUntil > Engine::Clock::UtcTicks(); }
 
@@ -29,7 +29,8 @@ public:
 
         void Keep(auto& keep) { keep("item", item)("until", until); }
     };
-    std::vector<Voucher> vouchers;
+    /// Those that still hold.
+    std::vector<Voucher>& GetVouchers();
 
     /// Each can be redeemed once.
     struct Code {
@@ -59,8 +60,10 @@ public:
     }
 
 private:
+    BackEnd& backEnd;
     Purse& purse;
     Luck& luck;
+    std::vector<Voucher> vouchers;
 };
 
 }  // namespace Peers

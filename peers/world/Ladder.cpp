@@ -42,20 +42,22 @@ std::vector<RankChange> Ladder::Play(const RankedMatch& match) {
     std::vector<RankChange> changes;
     highest = GetHighest();
     const auto addBonus = [&](int points, RankLogReason why) {
+        if (points == 0) return;
         bonus += points;
         changes.push_back({RankLog::StarPoint, points, why});
     };
     if (!match.hasWon) {
         winStreak = 0;
-        if (protection == MostProtection) {
-            protection = 0;
-            changes.push_back({RankLog::StarProtection, -MostProtection, RankLogReason::Lose});
-        } else if (bonus * 5 <= GetMostBonus() * 4) {
+        const bool isInDanger = standing.rank > 1 && bonus * 5 <= GetMostBonus() * 4;
+        if (isInDanger && protection == MostProtection) {
+            --protection;
+            changes.push_back({RankLog::StarProtection, -1, RankLogReason::Lose});
+        } else if (isInDanger) {
             LoseStar();
             changes.push_back({RankLog::Star, -1, RankLogReason::Lose});
         }
-        addBonus(5, RankLogReason::Lose);
-        bonus = std::min(bonus, GetMostBonus());
+        const int room = GetMostBonus() - bonus;  // none, when a lower rank holds less
+        addBonus(std::min(5, room), room < 0 ? RankLogReason::Excess : RankLogReason::Lose);
         return changes;
     }
     GainStar();

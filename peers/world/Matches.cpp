@@ -69,7 +69,7 @@ void Matches::Begin(Room& room, const BattleSetup& setup) {
     auto server = std::make_unique<BattleServer>(anyPort, setup, options);
     ++options.seed;
     server->waitsForPlayers = true;
-    server->PlayerLeft.Add(this, [this](int userId) { backEnd.Know<Rooms>().Leave(userId); });
+    server->PlayerLeft.Add(this, [this, id = room.id](int userId) { Leave(id, userId); });
     server->Ended.Add(this, [this] {
         Continue();
         backEnd.save();
@@ -78,6 +78,18 @@ void Matches::Begin(Room& room, const BattleSetup& setup) {
     room.status = RoomStatus::InGame;
     const Result forfeit = MakeForfeit(*server->match);
     battles.push_back({room.id, std::move(server), forfeit});
+}
+
+void Matches::Leave(int roomId, int userId) {
+    backEnd.Know<Rooms>().Leave(userId);
+    Battle& battle = *std::ranges::find(battles, roomId, &Battle::roomId);
+    if (userId != People::MyId || battle.endedAt > 0 || std::exchange(battle.wasLeft, true)) return;
+    battle.forfeit = nullptr;
+    if (const Result lost = MakeForfeit(*battle.server->match)) Settle(*lost);
+    battle.server->waitsForPlayers = false;  // the others play on
+    const bool isAnybodyThere = backEnd.Know<Rooms>().Find(roomId);
+    if (!isAnybodyThere) battle.endedAt = Now();
+    backEnd.save();
 }
 
 Room& Matches::ShowMatchOf(int userId) {
@@ -118,7 +130,11 @@ void Matches::Continue() {
         if (battle.endedAt > 0 || !battle.server->match->IsOver()) continue;
         battle.endedAt = Now();
         if (Room* room = backEnd.Know<Rooms>().Find(battle.roomId)) room->status = RoomStatus::Finish;
-        Settle(battle.server->match->GetResult());
+        if (battle.wasLeft) continue;
+        const BattleResult result = battle.server->match->GetResult();
+        const PlayerResult* const mine = FindPlayer(result, People::MyId);
+        const Result forfeit = mine && mine->afk() ? MakeForfeit(*battle.server->match) : nullptr;
+        Settle(forfeit ? *forfeit : result);
     }
 }
 
@@ -153,14 +169,15 @@ const std::vector<Matches::Result>& Matches::ImaginePast(const Person& person) {
     const auto& all = backEnd.Know<People>().GetAll();
     const std::int64_t today = Engine::DateTime(Engine::Clock::UtcTicks()).Date().Ticks();
     for (int ago = int(past.size()) + 1; ago <= std::min(person.matches, Most); ++ago) {
-        const int number = person.id * Most + ago;
+        const int number = person.id * Most + ago, minutesLater = number * 37 % 900;
         const bool hasWon = number * 37 % 100 < 100 * person.wins / person.matches;
         BattleResult result = ImagineMatch(number, hasWon);
         result.set_room_id(FirstRoom + number);
         result.set_match_id(FirstRoom + number);
-        result.set_game_mode(int(ago % 3 == 0 ? ServerGameMode::RANK_DRAFTING : ServerGameMode::CLASSIC_CUSTOM));
-        result.set_start_date(today - ago * HoursBetween * Engine::TimeSpan::TicksPerHour);
-        auto other = std::size_t(number);
+        result.set_game_mode(int(number % 3 == 0 ? ServerGameMode::RANK_DRAFTING : ServerGameMode::CLASSIC_CUSTOM));
+        result.set_start_date(today - ago * HoursBetween * Engine::TimeSpan::TicksPerHour +
+                              minutesLater * Engine::TimeSpan::TicksPerMinute);
+        auto other = std::size_t(number) * result.players_size();  // others each time
         for (PlayerResult& player : *result.mutable_players()) {
             const Person* who = player.slot_index() == 0 ? &person : nullptr;
             while (!who) {
@@ -190,20 +207,17 @@ void Matches::Settle(const BattleResult& result) {
     me.profile.wins += hasWon;
     me.profile.mvps += isBest;
     CountMatch(mine->ksatriya_id(), hasWon);
-    if (mine->afk()) {
-        me.ChangeKarma(-5, "Left a match");
-    } else if (me.profile.karma < Me::MostKarma) {
-        me.ChangeKarma(1, "Played to the end");
-    }
     backEnd.Know<Purse>().Play(ItemType::Ksatriya, mine->ksatriya_id(), result.start_date());
-    const int boost = backEnd.Know<Items>().IsBoosted() ? 2 : 1;
-    rewards.push_back(Coins(boost * (100 + 60 * hasWon + 40 * isBest)));
-    if (hasWon) rewards.push_back({ItemType::Box, 1, 1});
     if (IsRanked(result)) {
         const Ladder before = me.ladder;
         moves[result.room_id()] = {before, me.ladder.Play({.hasWon = hasWon, .isMostValuable = isBest})};
         me.profile.standing = me.ladder.standing;
     }
+    if (mine->afk()) return me.ChangeKarma(-5, "Left a match");
+    if (me.profile.karma < Me::MostKarma) me.ChangeKarma(1, "Played to the end");
+    const int boost = backEnd.Know<Items>().IsBoosted() ? 2 : 1;
+    rewards.push_back(Coins(boost * (100 + 60 * hasWon + 40 * isBest)));
+    if (hasWon) rewards.push_back({ItemType::Box, 1, 1});
     Ended.Raise(result);
 }
 
@@ -248,10 +262,8 @@ void Matches::Keep(Keeper& keep) {
 Engine::Task<> Matches::Forfeit(std::list<Result> unfinished) {
     co_await Engine::NextFrame();  // then the back end has read all that the player has
     for (const Result& result : unfinished) {
-        const std::vector<Thing> earned = rewards;
         Settle(*result);
-        rewards = earned;  // this one brings none
-        backEnd.Know<Letters>().Send({.sender = "Trivanta", .subject = "Your match is lost", .text = 11});
+        backEnd.Know<Letters>().Send({.sender = "Trivanta", .subject = "You lost your match", .text = 11});
     }
     backEnd.save();
 }

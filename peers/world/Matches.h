@@ -42,10 +42,10 @@ public:
     const std::list<Result>& GetResults() const { return results; }
     /// Those of one player. Others have a past, too.
     std::vector<Result> FindResultsOf(int userId);
-    /// Adds to the player's profile and history, and has him rewarded.
+    /// Adds to the player's profile and history, and has him rewarded, unless he left it.
     void Settle(const trivanta::game::BattleResult& result);
 
-    /// The player has been in it.
+    /// The player has been in it to its end.
     Engine::Event<const trivanta::game::BattleResult&> Ended;
     MatchOptions options;
     /// Rewards that the player hasn't fetched yet.
@@ -77,8 +77,11 @@ private:
         double forfeitAt = Now();
         /// When it ended, in seconds of the clock.
         double endedAt = 0;
+        /// It goes on without the player, for whom it is over.
+        bool wasLeft = false;
     };
 
+    void Leave(int roomId, int userId);
     /// Battles end with the program that plays them.
     Engine::Task<> Forfeit(std::list<Result> unfinished);
 

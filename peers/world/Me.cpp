@@ -7,7 +7,9 @@
 #include "peers/world/GuildHall.h"
 #include "peers/world/Keeper.h"
 #include "peers/world/Letters.h"
+#include "peers/world/Luck.h"
 #include "peers/world/Missions.h"
+#include "peers/world/Released.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/LoginServiceModel.pb.h"
 #include "services/schemas/PlayerReportServiceModel.pb.h"
@@ -200,11 +202,21 @@ void ServeProfile(BackEnd& backEnd) {
 }
 PEERS_SERVE(ServeProfile);
 
+std::string DrawPlayerId(Luck& luck) {
+    std::string id;
+    for (int i = 0; i < 3; ++i) id += char(luck.Throw('A', 'Z'));
+    return id + std::to_string(luck.Throw(100, 999));
+}
+
 void ServeNames(BackEnd& backEnd) {
     constexpr int NameIsTaken = 1005, ItemNotOwned = 951;
     auto& me = backEnd.Know<Me>();
     auto& people = backEnd.Know<People>();
     auto& purse = backEnd.Know<Purse>();
+    backEnd.Answer("GET api/social/{}/Referral", [&me, &luck = backEnd.Know<Luck>()](const Request&) {
+        if (me.playerId.empty()) me.playerId = DrawPlayerId(luck);
+        return BackEnd::Reply(me.playerId);
+    });
     backEnd.Answer("POST api/social/Username", [&people](const Request& request) {
         return Code<Social::SocialUpdateResult>(people.Find(request["username"]) ? NameIsTaken : Done);
     });
@@ -243,8 +255,7 @@ void ServeTutorial(BackEnd& backEnd) {
             const int before = std::exchange(me.tutorial, Number(request, "tutorial"));
             for (const auto& [state, type, id, amount] : TutorialRewards) {
                 const bool isNew = (me.tutorial & ~before & int(state)) != 0;
-                const bool isOwned = type == ItemType::Ksatriya && purse.Has(type, id);
-                if (isNew && !isOwned) purse.Give({type, id, amount});
+                if (isNew && !purse.HasEnoughOf({type, id, 1})) purse.Give({type, id, amount});
             }
             return Code<Account::UpdateTutorialResult>(Done);
         });
@@ -274,26 +285,32 @@ constexpr int SeasonLength = 28, FirstSeason = 738'892;
 
 int NumberOf(const Period& season) { return int(season.number) + 1; }
 
-/// For who has reached the third rank.
-Thing GetSeasonReward(const Period& season) {
-    constexpr std::array Skins{701, 1001};
-    return {ItemType::Skin, Skins.at(std::size_t(season.number) % Skins.size()), 1};
+/// For who has reached the third rank: a skin that he lacks.
+Thing GetSeasonReward(const Purse& purse, const Period& season) {
+    std::vector<int> skins = GetReleasedSkins();
+    std::erase_if(skins, [](int skin) { return skin % 100 == 0; });
+    const int skin = purse.FindNew(ItemType::Skin, skins, season.number);
+    return purse.Promise({ItemType::Skin, skin == 0 ? skins.front() : skin, 1});
 }
 
-/// Prizes grow with the rank.
-std::vector<Thing> GetRankRewards(int rank) { return {Coins(rank * 1000), {ItemType::Frame, 10000 + rank, 1}}; }
+/// Prizes grow with the rank. Each frame comes once.
+std::vector<Thing> GetRankRewards(const Purse& purse, int rank) {
+    std::vector<Thing> rewards{Coins(rank * 1000), {ItemType::Frame, 10000 + rank, 1}};
+    if (purse.HasEnoughOf(rewards.back())) rewards.pop_back();
+    return rewards;
+}
 
-Account::SeasonResult DescribeSeason() {
+Account::SeasonResult DescribeSeason(const Purse& purse) {
     constexpr int Highest = 7;
     const Period now = Period::Now(SeasonLength, FirstSeason);
     Account::SeasonResult season;
     season.set_season(NumberOf(now));
     season.set_end_time(now.end);
-    Describe(GetSeasonReward(now), *season.add_season_reward());
+    Describe(GetSeasonReward(purse, now), *season.add_season_reward());
     for (int rank = 1; rank <= Highest; ++rank) {
         Account::SeasonRankReward& reward = *season.add_season_rank_reward();
         reward.set_rank(rank);
-        for (const Thing& thing : GetRankRewards(rank)) Describe(thing, *reward.add_reward());
+        for (const Thing& thing : GetRankRewards(purse, rank)) Describe(thing, *reward.add_reward());
     }
     return season;
 }
@@ -302,14 +319,12 @@ Account::SeasonResult DescribeSeason() {
 void EndSeason(BackEnd& backEnd, const Period& season) {
     constexpr int NeededForReward = 3;
     Ladder& ladder = backEnd.Know<Me>().ladder;
+    const auto& purse = backEnd.Know<Purse>();
     std::vector<Thing> rewards;
     for (int rank = 1; rank <= ladder.GetHighest().rank; ++rank) {
-        std::ranges::copy(GetRankRewards(rank), std::back_inserter(rewards));
+        std::ranges::copy(GetRankRewards(purse, rank), std::back_inserter(rewards));
     }
-    if (ladder.GetHighest().rank >= NeededForReward) rewards.push_back(GetSeasonReward(season));
-    std::erase_if(rewards, [&](const Thing& thing) {
-        return thing.itemType == ItemType::Frame && backEnd.Know<Purse>().Has(thing.itemType, thing.itemId);
-    });
+    if (ladder.GetHighest().rank >= NeededForReward) rewards.push_back(GetSeasonReward(purse, season));
     backEnd.Know<Letters>().Send({.sender = "Trivanta",
                                   .subject = "The season is over",
                                   .things = std::move(rewards),
@@ -330,7 +345,8 @@ void ServeRank(BackEnd& backEnd) {
         const Person* person = people.Find(Id(request));
         return DescribeRank<Account::RankHighestInfo>({.standing = person ? person->standing : Standing()});
     });
-    backEnd.Answer("GET api/account/Season", [](const Request&) { return DescribeSeason(); });
+    backEnd.Answer("GET api/account/Season",
+                   [&purse = backEnd.Know<Purse>()](const Request&) { return DescribeSeason(purse); });
     backEnd.Know<Calendar>().DayBegan.Add(&backEnd, [&backEnd](const NewDay& day) {
         if (!day.Begins(SeasonLength, FirstSeason)) return;
         EndSeason(backEnd, Period::On(day.before, SeasonLength, FirstSeason));

@@ -36,6 +36,8 @@ public:
     static constexpr int ReportsADay = 10;
     int reportsLeft = ReportsADay;
     bool hasRated = false;
+    /// By which he is told from players of the same name. He gets it when he first asks for it.
+    std::string playerId;
 
     struct KarmaChange {
         std::string reason;
@@ -48,7 +50,7 @@ public:
 
     void Keep(auto& keep) {
         keep("tutorial", tutorial)("accounts", accounts)("badges", badges)("ladder", ladder)("hasRated", hasRated);
-        keep("karmaChanges", karmaChanges)("reportsLeft", reportsLeft);
+        keep("karmaChanges", karmaChanges)("reportsLeft", reportsLeft)("playerId", playerId);
     }
 };
 

@@ -66,9 +66,11 @@ std::span<Missions::Day> OpenDays(std::vector<Missions::Day>& week, std::int64_t
 constexpr std::array HeroesOfFirstWeek{9, 13, 21};
 const Thing InsteadOfHero = Money(CurrencyType::Citrine, 200);
 
+/// Who has only borrowed him lacks him.
+bool Lacks(const Purse& purse, int hero) { return !purse.HasEnoughOf({ItemType::Ksatriya, hero, 1}); }
+
 Thing ChooseFor(const Purse& purse) {
-    const auto hero =
-        std::ranges::find_if(HeroesOfFirstWeek, [&](int id) { return !purse.Has(ItemType::Ksatriya, id); });
+    const auto hero = std::ranges::find_if(HeroesOfFirstWeek, [&](int id) { return Lacks(purse, id); });
     return hero == HeroesOfFirstWeek.end() ? InsteadOfHero : Thing{ItemType::Ksatriya, *hero, 1};
 }
 
@@ -363,7 +365,7 @@ void ServeFirstWeek(BackEnd& backEnd) {
         for (const int hero : HeroesOfFirstWeek) {
             auto& entry = *result.add_ksatriya_list();
             entry.set_key(hero);
-            entry.set_value(!purse.Has(ItemType::Ksatriya, hero));
+            entry.set_value(Lacks(purse, hero));
         }
         return result;
     });
@@ -372,7 +374,7 @@ void ServeFirstWeek(BackEnd& backEnd) {
         Missions::Day& last = missions.firstWeek.back();
         Thing chosen = ChooseFor(purse);
         const int hero = Number(request, "ksa");
-        const bool isOffered = std::ranges::count(HeroesOfFirstWeek, hero) > 0 && !purse.Has(ItemType::Ksatriya, hero);
+        const bool isOffered = std::ranges::count(HeroesOfFirstWeek, hero) > 0 && Lacks(purse, hero);
         const bool isHero = chosen.itemType == ItemType::Ksatriya;
         if (!last.IsDone() || (isHero && !isOffered) || std::exchange(last.isClaimed, true)) {
             return Complete(NothingToClaim, {});

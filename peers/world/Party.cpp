@@ -1,6 +1,7 @@
 #include "peers/world/Party.h"
 
 #include "engine/core/Clock.h"
+#include "engine/core/DateTime.h"
 #include "peers/world/Answers.h"
 #include "peers/world/Draft.h"
 #include "peers/world/Keeper.h"
@@ -20,13 +21,14 @@ using Request = BackEnd::Request;
 namespace {
 
 constexpr std::size_t MostMembers = 5;
-constexpr int Classic = 1;
+constexpr int Classic = 1, Ranked = 2;
 constexpr double Never = std::numeric_limits<double>::infinity();
 
 enum PartyRefusal : std::uint16_t {
     InvalidState = 102,
     IsFull = 103,
     HasPenalty = 104,
+    CantPlayRanked = 105,
     InvalidInvitation = 110,
     NotAvailable = 115,
     EmptyPlace = 116,
@@ -35,6 +37,7 @@ enum PartyRefusal : std::uint16_t {
     NoMatch = 121,
     CanceledTooSoon = 132,
     QueuedTooSoon = 133,
+    RanksFarApart = 150,
 };
 
 }  // namespace
@@ -51,8 +54,9 @@ void Party::Create(int newMode, int newLeader) {
     mode = newMode;
     leader = newLeader;
     members = {newLeader};
+    people.Hold(People::MyId, PlayerStatus::Lobby);
     guests.clear();
-    SetState(State::InParty);
+    SetState(penalties.empty() ? State::InParty : State::Penalty);
 }
 
 void Party::Leave() {
@@ -75,14 +79,22 @@ int Party::AcceptInvitation(int invitationId) {
 
 int Party::AskToJoin(int userId) {
     constexpr double TimeToCome = 2;
+    std::vector<int> all = members;
+    std::ranges::transform(guests, std::back_inserter(all), &Accepting::userId);
+    if (std::ranges::count(all, userId) > 0) return Done;
     const Person* const person = people.Find(userId);
-    if (!person || person->status == PlayerStatus::Offline || person->status == PlayerStatus::InGame) {
-        return NotAvailable;
-    }
-    if (Has(userId) || std::ranges::count(guests, userId, &Accepting::userId) > 0) return NotAvailable;
-    if (members.size() + guests.size() >= MostMembers) return IsFull;
+    if (!person || !CanCome(backEnd, *person)) return NotAvailable;
+    if (all.size() >= MostMembers) return IsFull;
+    all.push_back(userId);
+    if (mode == Ranked && !AreRanksNear(all)) return RanksFarApart;
     guests.push_back({userId, Now() + TimeToCome});
     return Done;
+}
+
+bool Party::AreRanksNear(const std::vector<int>& players) const {
+    const auto rankOf = [this](int player) { return people.Find(player)->standing.rank; };
+    const auto [lowest, highest] = std::ranges::minmax(players, {}, rankOf);
+    return rankOf(highest) - rankOf(lowest) <= 1;
 }
 
 int Party::Remove(std::size_t place) {
@@ -101,6 +113,7 @@ int Party::Queue() {
         if (penalties.contains(member)) return HasPenalty;
     }
     if (state != State::InParty) return InvalidState;
+    if (mode == Ranked && !AreRanksNear(members)) return CantPlayRanked;
     if (Now() < canceledAt + Patience) return QueuedTooSoon;
     SetState(State::Searching);
     return Done;
@@ -119,8 +132,11 @@ void Party::FindMatch() {
     matchId = ++latestMatch;
     accepting.clear();
     std::vector<int> players = members;
-    constexpr int Players = 10;
-    for (const Person* stranger : people.PickStrangers(Players, matchId)) {
+    constexpr int Players = 10, Everybody = 100;
+    auto strangers = people.PickStrangers(Everybody, matchId * Players);  // others each time
+    auto& rooms = backEnd.Know<Rooms>();
+    std::ranges::stable_partition(strangers, [&](const Person* each) { return !rooms.FindRoomOf(each->id); });
+    for (const Person* stranger : strangers) {
         if (players.size() < Players && !Has(stranger->id)) players.push_back(stranger->id);
     }
     for (std::size_t i = 0; i < players.size(); ++i) {
@@ -150,11 +166,12 @@ void Party::EnterRoom() {
 }
 
 void Party::Continue() {
-    std::erase_if(penalties, [](const auto& each) { return Now() >= each.second; });
+    std::erase_if(penalties, [](const auto& each) { return Clock::UtcTicks() >= each.second; });
     if (id < 1) return;
     std::erase_if(guests, [this](const Accepting& guest) {
         if (guest.at > Now()) return false;
-        if (state != State::InParty || members.size() >= MostMembers || Has(guest.userId)) return true;
+        const bool isOpen = state == State::InParty || state == State::Penalty;
+        if (!isOpen || members.size() >= MostMembers || Has(guest.userId)) return true;
         members.push_back(guest.userId);
         people.Hold(guest.userId, PlayerStatus::Lobby);
         return true;
@@ -175,12 +192,13 @@ void Party::Continue() {
             if (std::ranges::all_of(accepting, [](const Accepting& each) { return each.at <= Now(); })) {
                 EnterRoom();
             } else if (passed >= timeToAccept) {
-                penalties[People::MyId] = Now() + penalty;
+                const double left = Now() + penalty - Clock::Real();
+                penalties[People::MyId] = Clock::UtcTicks() + Engine::TimeSpan::FromSeconds(left).Ticks();
                 SetState(State::Penalty);
             }
             break;
         case State::InMatch:
-            if (!backEnd.Know<Rooms>().FindRoomOf(People::MyId)) SetState(State::InParty);
+            if (!backEnd.Know<Rooms>().FindRoomOf(People::MyId)) Return();
             break;
         case State::Penalty:
             if (penalties.empty()) SetState(State::InParty);
@@ -188,6 +206,19 @@ void Party::Continue() {
         default:
             break;
     }
+}
+
+void Party::Return() {
+    auto& rooms = backEnd.Know<Rooms>().GetAll();
+    const auto match = std::ranges::find(rooms, matchId, &Room::matchId);
+    const bool isRunning = match != rooms.end() && match->status != Services::RoomStatus::Finish;
+    std::erase_if(members, [&](int member) {
+        const bool playsOn = isRunning && match->FindSeat(member);
+        if (playsOn) people.LetGo(member);
+        return playsOn;
+    });
+    if (!Has(leader)) leader = People::MyId;
+    SetState(State::InParty);
 }
 
 // ---- Answers ----
@@ -292,7 +323,7 @@ void ServeMatchmaking(BackEnd& backEnd) {
         for (const auto& [userId, until] : party.penalties) {
             LobbyModel::PenaltyUser& user = *result.add_penalty_user();
             user.set_user_id(userId);
-            user.set_end_time(Clock::UtcTicks() + std::int64_t((until - Now()) * double(Clock::TicksPerSecond)));
+            user.set_end_time(until);
         }
         return result;
     });

@@ -46,8 +46,8 @@ public:
         double at;
     };
     std::vector<Accepting> accepting;
-    /// The players who have to wait before they look for a match again, and until when.
-    std::map<int, double> penalties;
+    /// The players who have to wait before they look for a match again, and until when, in UTC ticks.
+    std::map<int, std::int64_t> penalties;
     /// Invited players, who come one by one.
     std::vector<Accepting> guests;
 
@@ -68,13 +68,17 @@ public:
     int Remove(std::size_t place);
 
     /// Matches are known by their numbers: none comes twice.
-    void Keep(auto& keep) { keep("latestMatch", latestMatch); }
+    void Keep(auto& keep) { keep("latestMatch", latestMatch)("penalties", penalties); }
 
 private:
     void SetState(State newState);
     bool Has(int userId) const { return std::ranges::count(members, userId) > 0; }
+    /// Only neighbours by rank play ranked matches together.
+    bool AreRanksNear(const std::vector<int>& players) const;
     void FindMatch();
     void EnterRoom();
+    /// From a match. Who left it early comes alone: the others are still in it.
+    void Return();
 
     BackEnd& backEnd;
     People& people;

@@ -196,6 +196,11 @@ PlayerStatus StatusOf(BackEnd& backEnd, const Person& person) {
     return room->status == Services::RoomStatus::InGame ? PlayerStatus::InGame : PlayerStatus::CustomMatch;
 }
 
+bool CanCome(BackEnd& backEnd, const Person& person) {
+    const PlayerStatus status = StatusOf(backEnd, person);
+    return status != PlayerStatus::Offline && status != PlayerStatus::InGame;
+}
+
 namespace {
 
 constexpr int NoSuchUser = 1000, FollowedAlready = 1001, NotFollowed = 1002, NotFriends = 1006, NoMoreGifts = 1008;

@@ -113,6 +113,8 @@ private:
 
 /// Who sits in a room isn't free, whatever he was at before.
 Services::PlayerStatus StatusOf(BackEnd& backEnd, const Person& person);
+/// When he is invited: who is offline or in a match can't.
+bool CanCome(BackEnd& backEnd, const Person& person);
 
 /// Writes who somebody is into whatever message a service has for it.
 template <class Message>

@@ -281,16 +281,16 @@ PEERS_SERVE(ServeOwnRoom);
 void ServeRoomInvitations(BackEnd& backEnd) {
     auto& rooms = backEnd.Know<Rooms>();
     auto& people = backEnd.Know<People>();
-    ChangeRoom<RoomModel::ResultUpdateRoom>(
-        backEnd, "POST api/room/Custom/Invite", [&](Room& room, const Request& request) {
-            constexpr double TimeToCome = 2;
-            const Person* const person = people.Find(Number(request, "target"));
-            const bool isFree = person && person->status != Services::PlayerStatus::Offline &&
-                                person->status != Services::PlayerStatus::InGame;
-            if (!isFree || room.FindSeat(person->id)) return int(PlayerNotAvailable);
-            rooms.guests.push_back({person->id, room.id, Now() + TimeToCome});
-            return Done;
-        });
+    ChangeRoom<RoomModel::ResultUpdateRoom>(backEnd, "POST api/room/Custom/Invite",
+                                            [&](Room& room, const Request& request) {
+                                                constexpr double TimeToCome = 2;
+                                                const Person* const person = people.Find(Number(request, "target"));
+                                                if (person && room.FindSeat(person->id)) return Done;
+                                                if (!person || !CanCome(backEnd, *person))
+                                                    return int(PlayerNotAvailable);
+                                                rooms.guests.push_back({person->id, room.id, Now() + TimeToCome});
+                                                return Done;
+                                            });
     backEnd.Answer("GET api/room/Custom/Invite", [&](const Request&) {
         RoomModel::ResultInviteRoom invitation;
         const Room* const room = rooms.Find(rooms.invitation.roomId);

@@ -46,7 +46,7 @@ Shop::Offer& Shop::Add(ItemType type, int itemId, int coins, int citrine, int am
     return offer;
 }
 
-Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), items(backEnd.Know<Items>()) {
+Shop::Shop(BackEnd& backEnd) : backEnd(backEnd), purse(backEnd.Know<Purse>()), items(backEnd.Know<Items>()) {
     for (const int hero : GetReleasedHeroes()) {
         const int tier = hero % 3;
         Add(ItemType::Ksatriya, hero, 3200 + 3100 * tier, 200 + 150 * tier);
@@ -122,9 +122,11 @@ void Shop::BeginWeek() {
 }
 
 void Shop::RenewTrial() {
+    std::vector<int> heroes = GetReleasedHeroes();
+    std::erase_if(heroes, [free = GetFreeHeroes()](int hero) { return std::ranges::count(free, hero) > 0; });
     for (Offer& offer : lotusOffers) {
         if (!Client::ItemData::IsKsatriyaTrial(offer.itemId)) continue;
-        const int hero = purse.FindNew(ItemType::Ksatriya, GetReleasedHeroes(), Period::Now(7).number);
+        const int hero = purse.FindNew(ItemType::Ksatriya, heroes, Period::Now(7).number);
         if (hero != 0) offer.itemId = offer.things.front().itemId = 100'000 + hero * 100 + offer.itemId % 100;
     }
 }
@@ -142,7 +144,7 @@ Shop::Offer* Shop::Find(ItemType type, int itemId) {
 
 std::vector<Shop::Sale> Shop::GetSales() const {
     std::vector<Sale> all = sales;
-    for (const Items::Voucher& ticket : items.vouchers) {
+    for (const Items::Voucher& ticket : items.GetVouchers()) {
         for (const Offer& offer : offers) {
             const auto currency = FindCurrency(ticket, offer);
             if (currency) all.push_back({offer.id, ticket.item % 10 * 10, *currency, "Your ticket", ticket.until});
@@ -170,13 +172,17 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     if (IsOwned(*offer)) return offer->things.front().itemType == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
     if (const int refusal = purse.Pay(currency, GetPrice(*offer, currency)); refusal != Done) return refusal;
     ++offer->bought;
-    std::erase_if(items.vouchers, [&](const auto& ticket) { return FindCurrency(ticket, *offer) == currency; });
+    std::erase_if(items.GetVouchers(), [&](const auto& ticket) { return FindCurrency(ticket, *offer) == currency; });
     bought.clear();
     // Boxes are opened at once, unless they come in a bundle.
     const int boxes = offer->type == ItemType::Box ? offer->things.front().qty : 0;
     for (int i = 0; i < boxes; ++i) std::ranges::copy(items.OpenBox(offer->itemId), std::back_inserter(bought));
     if (boxes == 0) bought = offer->things;
     bought = purse.GiveAll(bought);
+    for (const Thing& thing : bought) {
+        if (thing.itemType == ItemType::Ksatriya) backEnd.Know<Missions>().Count(Feat::BuyHero);
+        if (thing.itemType == ItemType::Yantra) backEnd.Know<Missions>().Count(Feat::BuyRune, thing.qty);
+    }
     return Done;
 }
 
@@ -253,10 +259,6 @@ void ServeShop(BackEnd& backEnd) {
         std::vector<Thing> bought;
         const auto currency = CurrencyType(Number(request, "currency_type"));
         const int code = shop.Buy(shop.Find(Number(request, "shop_id")), currency, bought);
-        for (const Thing& thing : bought) {
-            if (thing.itemType == ItemType::Ksatriya) backEnd.Know<Missions>().Count(Feat::BuyHero);
-            if (thing.itemType == ItemType::Yantra) backEnd.Know<Missions>().Count(Feat::BuyRune, thing.qty);
-        }
         return DescribePurchase(code, bought);
     });
 

@@ -53,7 +53,7 @@ public:
     std::vector<Sale> GetSales() const;
     /// Each week others are cheaper, and all limits are lifted.
     void BeginWeek();
-    /// Each week another hero can be tried, one whom the player lacks.
+    /// Each week another hero can be tried, one whom the player lacks and who isn't free.
     void RenewTrial();
     /// What an offer costs now.
     int GetPrice(const Offer& offer, CurrencyType currency) const;
@@ -69,6 +69,7 @@ public:
 private:
     Offer& Add(ItemType type, int itemId, int coins, int citrine, int amount = 1);
 
+    BackEnd& backEnd;
     Purse& purse;
     Items& items;
 };

@@ -87,9 +87,11 @@ Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> respon
         }
         co_return answer;
     } catch (const std::exception& error) {
-        RaiseError(error);
         const auto* lost = dynamic_cast<const Engine::NetError*>(&error);
-        if (!lost || lost->failure != Engine::NetFailure::Canceled) Engine::Outage::Note(false);
+        if (!lost || lost->failure != Engine::NetFailure::Canceled) {  // else nobody waits for the answer any more
+            Engine::Outage::Note(false);
+            RaiseError(error);
+        }
         co_return Answer{.text = lost && lost->IsUnreachable() ? "Network Unavailable" : error.what(),
                          .error = error.what()};
     }

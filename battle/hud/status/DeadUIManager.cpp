@@ -17,8 +17,7 @@ ENGINE_SHEET(DeadUIManager,
 
 namespace {
 
-/// Begun seconds count: at 0 the wait is over.
-std::string ToSeconds(int milliseconds) { return std::to_string((std::max(milliseconds, 0) + 999) / 1000); }
+std::string ToSeconds(int milliseconds) { return std::to_string(std::max(milliseconds, 0) / 1000); }
 
 }  // namespace
 

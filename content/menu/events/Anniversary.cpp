@@ -48,9 +48,9 @@ void PackAnniversaryMissions(Packer& out) {
         {"Play matches", "Main pertandingan"},
         {"Win matches", "Menangkan pertandingan"},
         {"Defeat heroes", "Kalahkan pahlawan"},
-        {"Help to defeat heroes", "Bantu mengalahkan pahlawan"},
+        {"Get assists", "Raih bantuan"},
         {"Destroy towers", "Hancurkan menara"},
-        {"Defeat creeps", "Kalahkan monster"},
+        {"Defeat beasts", "Kalahkan monster hutan"},
         {"Defeat minions", "Kalahkan prajurit"},
         {"Play ranked matches", "Main pertandingan peringkat"},
         {"Play with friends", "Main bersama teman"},
@@ -63,7 +63,7 @@ void PackAnniversaryMissions(Packer& out) {
         {"Play as a support", "Main sebagai pendukung"},
         {"Give likes after matches", "Beri suka setelah bertanding"},
         {"Open boxes", "Buka kotak"},
-        {"Come to the feast", "Datang ke pesta"},
+        {"Log in during the feast", "Masuk selama pesta"},
     };
     std::size_t place = 0;
     for (const auto id : Engine::ValuesOf<Client::EventAnniversaryMissionId>()) {

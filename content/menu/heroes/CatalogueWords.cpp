@@ -58,7 +58,7 @@ void PackCatalogueWords(Packer& out) {
     addMission(1, "Win |0| matches with this hero", "Menangkan |0| pertandingan dengan pahlawan ini");
     addMission(2, "Destroy |0| towers with this hero", "Hancurkan |0| menara dengan pahlawan ini");
     addMission(3, "Defeat |0| heroes in one match", "Kalahkan |0| pahlawan dalam satu pertandingan");
-    addMission(4, "Assist |0| times in one match", "Bantu |0| kali dalam satu pertandingan");
+    addMission(4, "Get |0| assists in one match", "Raih |0| bantuan dalam satu pertandingan");
     addMission(5, "Play |0| matches with this hero", "Mainkan |0| pertandingan dengan pahlawan ini");
 }
 CONTENT(PackCatalogueWords);

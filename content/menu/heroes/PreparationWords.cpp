@@ -18,7 +18,7 @@ void PackPreparationWords(Packer& out) {
         {"preparation_changehero", "Change hero", "Ganti pahlawan"},
         {"preparation_chooseitem", "Tap an item to see what it does.", "Ketuk barang untuk melihat kegunaannya."},
         {"preparation_defense", "Defense", "Pertahanan"},
-        {"preparation_isbest", "Nothing is made from it: there is none better.", "Tidak ada yang lebih baik lagi."},
+        {"preparation_isbest", "It goes into no other item.", "Tidak menjadi barang lain."},
         {"preparation_quickchattitle", "Quick chat: |value|", "Obrolan cepat: |value|"},
         {"preparation_recipe", "Recipe", "Resep"},
         {"preparation_suggestions", "Suggested builds", "Susunan saran"},

@@ -39,7 +39,7 @@ void PackLobbyWords(Packer& out) {
         {"lobby_compatibleranks", "Ranks that can join:", "Peringkat yang bisa ikut:"},
         {"lobby_free", "Free place", "Kosong"},
         {"lobby_kick", "Remove", "Keluarkan"},
-        {"lobby_makeleader", "Lead", "Angkat"},
+        {"lobby_makeleader", "Leader", "Ketua"},
         {"lobby_matchfound", "Match found", "Pertandingan ditemukan"},
         {"lobby_penalty", "Please wait", "Harap tunggu"},
         {"lobby_start", "Find a match", "Cari pertandingan"},

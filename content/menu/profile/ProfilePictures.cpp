@@ -107,10 +107,12 @@ void PackProfilePictures(Packer& out) {
                   {"Description", "Nothing is shown in this place.", "Tidak ada yang ditampilkan di sini."}});
     // The large picture of a skin that a season gives.
     constexpr int Width = 240, Height = 300;
-    for (const int skin : {701, 1001}) {
+    for (const auto id : Engine::ValuesOf<Game::KsatriyaSkinId>()) {
+        const int hero = int(id) / 100, skin = int(id) % 100;
+        if (skin == 0) continue;
         out.AddPicture(
-            "common/rankskin", TextOf(Game::KsatriyaSkinId(skin)),
-            Cover(Draw({{Shape::Box, ColorOf(skin)}}, Width, Height), DrawHero(skin / 100, Width, Height, skin % 100)));
+            "common/rankskin", TextOf(id),
+            Cover(Draw({{Shape::Box, ColorOf(int(id))}}, Width, Height), DrawHero(hero, Width, Height, skin)));
     }
 }
 CONTENT(PackProfilePictures);

@@ -55,22 +55,14 @@ void PackProfileWords(Packer& out) {
         {"profile_heroes", "Heroes", "Pahlawan"},
         {"profile_highestrank", "Best this season", "Terbaik musim ini"},
         {"profile_id", "Player ID", "ID pemain"},
-        {"profile_idhint", "Friends who are new here can type it to thank you.",
-         "Teman baru mengetiknya sebagai tanda terima kasih."},
-        {"profile_karma", "Fair play brings it up to 100. Leaving matches costs it.",
+        {"profile_idhint", "Your ID for tournaments.", "ID-mu untuk turnamen."},
+        {"profile_karma", "Fair play brings it up to 100. Leaving matches lowers it.",
          "Permainan yang adil menaikkannya sampai 100. Meninggalkan pertandingan menurunkannya."},
         {"profile_karmaguide", "What is karma?", "Apa itu karma?"},
-        {"profile_karmaguide1",
-         "Karma shows how fairly you play. You begin with 100 points.\n\nLeaving a match, staying idle and offending "
-         "others costs points.",
-         "Karma menunjukkan seberapa adil kamu bermain. Kamu mulai dengan 100 poin.\n\nMeninggalkan pertandingan, diam "
-         "saja, dan menghina pemain lain mengurangi poin."},
-        {"profile_karmaguide2",
-         "Matches that you play to their end bring points back.\n\nPlayers with little karma wait longer for a match, "
-         "and "
-         "can't play ranked ones.",
-         "Pertandingan yang kamu selesaikan mengembalikan poin.\n\nPemain dengan karma rendah menunggu lebih lama, dan "
-         "tidak bisa ikut pertandingan peringkat."},
+        {"profile_karmaguide1", "Karma shows how fairly you play. You begin with 100 points.",
+         "Karma menunjukkan seberapa adil kamu bermain. Kamu mulai dengan 100 poin."},
+        {"profile_karmaguide2", "Leaving a match costs points.\n\nMatches that you play to their end bring them back.",
+         "Meninggalkan pertandingan mengurangi poin.\n\nPertandingan yang kamu selesaikan mengembalikannya."},
         {"profile_karmalog", "Changes", "Perubahan"},
         {"profile_likes", "Likes", "Suka"},
         {"profile_male", "Male", "Laki-laki"},

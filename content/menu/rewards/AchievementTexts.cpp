@@ -13,9 +13,9 @@ constexpr struct {
     {"Veteran", "Play {} matches", "Veteran", "Mainkan {} pertandingan"},
     {"Victor", "Win {} matches", "Pemenang", "Menangkan {} pertandingan"},
     {"Hunter", "Defeat {} heroes", "Pemburu", "Kalahkan {} pahlawan"},
-    {"Companion", "Help {} times to defeat a hero", "Kawan", "Bantu {} kali mengalahkan pahlawan"},
+    {"Companion", "Get {} assists", "Kawan", "Raih {} bantuan"},
     {"Siege master", "Destroy {} towers", "Ahli pengepungan", "Hancurkan {} menara"},
-    {"Forester", "Defeat {} creeps", "Penjaga hutan", "Kalahkan {} monster"},
+    {"Forester", "Defeat {} beasts", "Penjaga hutan", "Kalahkan {} monster hutan"},
     {"Harvester", "Defeat {} minions in one day", "Pemanen", "Kalahkan {} prajurit dalam sehari"},
     {"Star", "Be the best of a match {} times", "Bintang", "Jadi yang terbaik {} kali"},
     {"Climber", "Win {} ranked matches", "Pendaki", "Menangkan {} pertandingan peringkat"},
@@ -33,8 +33,8 @@ constexpr struct {
     {"Friend of many", "Play {} matches with friends", "Sahabat semua", "Main {} kali bersama teman"},
     {"Pillar", "Play {} matches with your guild", "Pilar", "Main {} kali bersama serikat"},
     {"Collector", "Open {} boxes", "Kolektor", "Buka {} kotak"},
-    {"Rune smith", "Merge {} runes", "Pandai rune", "Gabungkan {} rune"},
-    {"Faithful", "Come on {} days", "Setia", "Masuk selama {} hari"},
+    {"Rune smith", "Forge or merge {} runes", "Pandai rune", "Tempa atau gabungkan {} rune"},
+    {"Faithful", "Log in on {} days", "Setia", "Masuk pada {} hari berbeda"},
     {"Busy bee", "Complete {} daily missions", "Lebah rajin", "Selesaikan {} misi harian"},
 };
 

@@ -10,7 +10,7 @@ void PackMailTexts(Packer& out) {
         out.AddTexts("mailcontent", name, {title, content});
     };
     add("MAI001", {"Title", "Welcome", "Selamat datang"},
-        {"Content", "Good that you are here. Take this for the way.",
+        {"Content", "Good to have you here. Take this for the road.",
          "Senang kamu di sini. Ambillah ini sebagai bekal."});
     add("MAI002", {"Title", "Reward of week {week}", "Hadiah minggu {week}"},
         {"Content", "You have been among the best of your rank. This is for you.",
@@ -27,7 +27,7 @@ void PackMailTexts(Packer& out) {
     add("MAI010", {"Title", "Season {season} is over", "Musim {season} berakhir"},
         {"Content", "These are the rewards for the ranks that you reached. Good luck in the next one!",
          "Inilah hadiah untuk peringkat yang kamu capai. Semoga beruntung di musim berikutnya!"});
-    add("MAI011", {"Title", "Your match is lost", "Pertandinganmu kalah"},
+    add("MAI011", {"Title", "You lost your match", "Kamu kalah"},
         {"Content", "It ended without you, and counts as a defeat.",
          "Pertandingan itu berakhir tanpamu, dan dihitung sebagai kekalahan."});
 }

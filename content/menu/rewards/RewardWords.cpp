@@ -8,7 +8,7 @@ namespace {
 void PackRewardWords(Packer& out) {
     out.AddWords({
         {"achievement_completed", "Completed", "Selesai"},
-        {"achievement_details", "The way of this achievement", "Jalan pencapaian ini"},
+        {"achievement_details", "Steps of this achievement", "Tahap pencapaian ini"},
         {"achievement_progressachieved", "You have just begun.", "Kamu baru saja mulai."},
         {"achievement_tapanywhere", "Tap anywhere", "Ketuk di mana saja"},
         {"dailylogin_claim", "Claim today's reward", "Ambil hadiah hari ini"},
@@ -31,6 +31,8 @@ void PackRewardWords(Packer& out) {
         {"inbox_update", "Updates", "Pembaruan"},
         {"inboxmail_deleteallconfirmation", "Delete all letters in this list? You can't get them back.",
          "Hapus semua surat di daftar ini? Surat yang dihapus tidak bisa kembali."},
+        {"inboxmail_deleteallgifts", "Gifts that you haven't claimed would be lost: |count|",
+         "Hadiah yang belum diambil akan hilang: |count|"},
         {"inboxmail_from", "From", "Dari"},
         {"inboxmail_mailavailable", "You have no letters.", "Tidak ada surat untukmu."},
         {"inboxmail_mailempty", "Choose a letter to read it.", "Pilih surat untuk membacanya."},

@@ -32,11 +32,10 @@ void PackReminders(Packer& out) {
         {"name": "Reminders", "world": true, "class": "Client::AndroidPushNotificationController"},
         {"name": "music", "world": true, "class": "Client::BGM", "fields": {"bgm": "Play_BGM_Main_Menu"}}]})"));
     out.AddWords({
-        {"pushnotification_message_happyhour", "Play now and earn bonus rewards.",
-         "Main sekarang dan raih hadiah bonus."},
+        {"pushnotification_message_happyhour", "Most players are here now. Join in!", "Pemain sedang ramai. Ayo main!"},
         {"pushnotification_message_morningnotification", "Your daily reward is waiting. Come and claim it!",
          "Hadiah harianmu sudah menunggu. Ayo ambil!"},
-        {"pushnotification_title_happyhour", "Happy hour has started!", "Happy hour sudah dimulai!"},
+        {"pushnotification_title_happyhour", "Happy hour has started!", "Jam bahagia sudah dimulai!"},
         {"pushnotification_title_morningnotification", "Good morning, hero!", "Selamat pagi, pahlawan!"},
     });
 }

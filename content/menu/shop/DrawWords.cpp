@@ -42,10 +42,10 @@ void PackDrawWords(Packer& out) {
         {"header_lottoguide", "Shop", "Toko"},
         {"header_lottoprizelist", "Shop", "Toko"},
         {"lottoguide_rules",
-         "Steer the claw to a capsule: first to the right, then up.\nEach prize is there only so often. What has run "
-         "out leaves its chance to the others.",
-         "Arahkan capit ke sebuah kapsul: ke kanan, lalu ke atas.\nTiap hadiah terbatas. Yang habis memberi peluangnya "
-         "kepada yang lain."},
+         "Steer the claw to a capsule: first to the right, then up.\nEach prize is limited. When one runs out, "
+         "the others become likelier.",
+         "Arahkan capit ke sebuah kapsul: ke kanan, lalu ke atas.\nTiap hadiah terbatas. Jika satu habis, "
+         "peluang yang lain naik."},
         {"lottoguide_tickets", "The shop sells tickets among its items.", "Tiket dijual di toko, di bagian Barang."},
         {"lottoguide_title", "The Claw Machine", "Mesin Capit"},
     });

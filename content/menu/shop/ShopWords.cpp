@@ -31,7 +31,7 @@ void PackShopWords(Packer& out) {
         {"generalshop_onrental", "Time left", "Sisa waktu"},
         {"generalshop_openedunheard",
          "Your connection was lost for a moment, but it is paid. What was in the boxes is among your things.",
-         "Sambunganmu sempat terputus, tetapi sudah dibayar. Isi kotaknya ada di antara barangmu."},
+         "Koneksimu sempat terputus, tetapi sudah dibayar. Isi kotaknya ada di antara barangmu."},
         {"generalshop_purchaseresult", "It is yours!", "Sudah jadi milikmu!"},
         {"generalshop_rent", "<color=#F0AE50>Rent</color>", "<color=#F0AE50>Sewa</color>"},
         {"generalshop_rentalday", "|DAY|-day rental", "Sewa |DAY| hari"},

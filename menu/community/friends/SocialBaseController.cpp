@@ -18,6 +18,7 @@ void SocialBaseController::OnAwake() {
         },
         [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
     people.Loaded.Add(this, &SocialBaseController::Describe);
+    scrollRect->Reload.Add(this, &SocialBaseController::Reload);
 }
 
 void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenData& data) {
@@ -66,8 +67,9 @@ void SocialBaseController::Describe(const Page& page) {
     if (!page.isKnown || GetShowing().IsCanceled()) return;  // another list may be shown by now
     const bool isWhole = lastSearchKeyword.empty();
     dontHaveAny->SetText(GetLocalizedValue(isWhole ? words.nobody : "social_nobodyfound"));
+    const std::string after = std::string(words.after) + (page.total == 1 ? "_one" : "");
     count->SetText(isWhole ? Format("{0} <color=#FADF9F>{1}</color> {2}", GetLocalizedValue(words.before), page.total,
-                                    GetLocalizedValue(words.after))
+                                    GetLocalizedValue(after))
                            : "");
 }
 

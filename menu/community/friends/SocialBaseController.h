@@ -25,6 +25,7 @@ public:
 protected:
     using Page = PlayerPage<FriendListItem>;
     /// The line with the number of players: "You have", 12, "followers"; and the text when there are none.
+    /// For one player `after` has a word of its own, whose key ends in "_one".
     struct Words {
         const char *before, *after, *nobody;
     };

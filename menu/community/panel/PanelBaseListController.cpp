@@ -3,6 +3,7 @@
 #include "client/ids/LobbyStatus.h"
 #include "client/session/Invitations.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/Wait.h"
 #include "engine/ui/Look.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/players/WatchBattle.h"
@@ -29,6 +30,7 @@ void PanelBaseListController::OnAwake() {
             row.SpectateEvent.Add(this, [this](int userId) { spectating.Run([&] { return WatchBattleOf(userId); }); });
         },
         [this](int page, bool) { return LoadData(page); });
+    scrollRect->Reload.Add(this, [this] { people.Reload(); });
     scrollRect->ValueChanged.Add(this, &PanelBaseListController::SetArrow);
     SetEmptyText("friendlist_nofriend");
 }
@@ -74,6 +76,8 @@ Task<> PanelBaseListController::Invite(int userId, std::string username) {
     if (!isInvited) co_return;
     ShowNotification(fmt::format("{} {} {}", GetLocalizedValue("friendlist_invite"), Engine::Text::Plain(username),
                                  GetLocalizedValue("friendlist_inviteSuccess")));
+    constexpr double TimeToAnswer = 10;  // in seconds; his button rests until then, or until he is there
+    co_await Engine::RealTime(TimeToAnswer * 1000);
 }
 
 // ---- Hints that there is more ----

@@ -4,6 +4,7 @@
 #include "client/session/Guild.h"
 #include "client/session/Invitations.h"
 #include "engine/ui/Sheet.h"
+#include "services/clients/Credential.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
@@ -32,8 +33,9 @@ Task<PanelBaseListController::Page> PanelGuildListController::LoadData(int page)
     SetEmptyText(guild == 0 ? "friendlist_donthaveguild" : "friendlist_noguildmember");
     if (guild == 0) co_return {.isKnown = true};
     const auto members = co_await GetGuildStatus(guild, page);
-    co_return Page::Of(members, 0,
-                       [this](PanelFriendListItem& row, const auto& info) { row.SetGuildData(info, MayInvite()); });
+    co_return Page::Of(members, 0, [this](PanelFriendListItem& row, const auto& info) {
+        row.SetGuildData(info, MayInvite() && info.user_id() != Services::Credential::Current().UserId());
+    });
 }
 
 Task<PanelBaseListController::Page> PanelNearbyListController::LoadData(int page) {

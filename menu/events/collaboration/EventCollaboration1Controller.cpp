@@ -8,6 +8,7 @@
 #include "client/session/EventBoards.h"
 #include "client/session/EventShops.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
@@ -233,7 +234,7 @@ Task<> EventCollaboration1Controller::OpenLeaderboard(LeaderboardType type) {
     using enum CashierState;
     const auto withRank = isDaily ? LeaderboardDailyWithRank : LeaderboardWeeklyWithRank;
     const auto noRank = isDaily ? LeaderboardDailyNoRank : LeaderboardWeeklyNoRank;
-    cashier->ChangeCashierState(prize != 0 ? withRank : noRank, DescriptionOf(EventCollab1PrizeId(prize)));
+    cashier->ChangeCashierState(prize != 0 ? withRank : noRank, Client::WordOf(EventCollab1PrizeId(prize)));
     ChangePanel(PanelType::Leaderboard, {type});
 }
 

@@ -31,7 +31,7 @@ public:
                                 ? SessionData::GetLeaderboardDailyRewardMaxPlayer(data.rank())
                                 : SessionData::GetLeaderboardWeeklyRewardMaxPlayer(data.rank());
         prizeIcon->SetSprite(ClientResourceManager::LoadSprite("menu/eventscenery", Format("Prize{0}", data.rank())));
-        tierText->SetText(Client::Translate(DescriptionOf(EventCollab1PrizeId(data.rank()))));
+        tierText->SetText(Client::WordOf(EventCollab1PrizeId(data.rank())));
         const std::string eligible =
             Fill(GetLocalizedValue("eventcollab1_leaderboardreward_eligibleplayer"), {{"[QTY]", winners}});
         prizeText->SetText(Fill(

@@ -32,7 +32,7 @@ TEST_F(HeroStatusTest, WhoIsDeadSeesHowLongAndCanComeBack) {
     auto& hero = *Engine::As<KsatriyaModel>(battle.manager->GetModel(1));
     hero.respawnTime = battle.manager->GetCurrentTimeStamp() + 900;
     battle.Tell("stateChanged { object_id: 1 new_state: 4 }");
-    EXPECT_EQ(player.Read("respawnTimeText"), "1");
+    EXPECT_EQ(player.Read("respawnTimeText"), "0");
     EXPECT_THROW(player.touch.Tap(*Peers::Player::Find("buybackButton").front()), Engine::Untouchable)
         << "he is back before the server hears of it";
     hero.respawnTime = battle.manager->GetCurrentTimeStamp() + 9000;

@@ -10,6 +10,7 @@
 #include "battle/net/ServerConnection.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "game/protocol/BattleResult.pb.h"
 #include "tests/battle/server/Listener.h"
 #include "tests/support/ProgramBeside.h"
 #include "tests/support/TempFolder.h"
@@ -137,12 +138,33 @@ TEST_F(BattleServerTest, LetsBotsPlayForWhoIsAway) {
     client.connection.OnPaused(true);
     Play(8, client);
     EXPECT_FALSE(hero.IsPlayed());
+    EXPECT_FALSE(server.match->GetResult().players(0).afk()) << "he may come back";
     EXPECT_GT(Distance(hero.GetPlace(), start), 3);
     EXPECT_EQ(hero.GetModel().equipmentList[0], Game::EquipmentId::NONE) << "the gold is his";
     EXPECT_EQ(hero.GetModel().skillPoint, hero.GetModel().level);
     client.connection.OnPaused(false);
     Play(2, client);
     EXPECT_TRUE(hero.IsPlayed());
+}
+
+TEST_F(BattleServerTest, AsksWhoStandsIdleBeforeABotTakesOver) {
+    Client client(server.GetAddress());
+    Forget(client.connection.ConnectAndAuthenticate());
+    const auto isAsked = [&] { return hero.GetInfo().afk() == 1; };
+    Play(58, client);
+    EXPECT_FALSE(isAsked());
+    Play(4, client);
+    EXPECT_TRUE(isAsked());
+    EXPECT_TRUE(hero.IsPlayed());
+    Play(20, client);
+    EXPECT_FALSE(hero.IsPlayed());
+    client.connection.inputs.SendMovementInput(0, 0);
+    Play(0.5, client);
+    EXPECT_TRUE(hero.IsPlayed());
+    EXPECT_FALSE(isAsked());
+    client.connection.inputs.SendLeaveGameInput();
+    Play(0.5, client);
+    EXPECT_TRUE(server.match->GetResult().players(0).afk());
 }
 
 TEST(BattleServerProgram, PlaysOverRealSockets) {

@@ -100,9 +100,12 @@ TEST_F(QuietMatchTest, BossesDefendTheirCampsAndComeBack) {
     Play(0.1);
     for (const Game::ObjectType type : {Game::ObjectType::Raksasa, Game::ObjectType::Yaksa}) {
         Unit& boss = *Find(type);
-        hero.PutAt(boss.GetPlace() + Engine::Vec2{1.5f, 0});
         const float before = hero.damageTaken;
-        boss.Suffer({.damage = 1}, hero);
+        hero.PutAt(boss.GetPlace() + Engine::Vec2{7.5f, 0});
+        boss.Suffer({.damage = 500}, hero);
+        Play(2);
+        EXPECT_LT(boss.GetHp(), boss.GetMaxHp());
+        EXPECT_LT(boss.DistanceTo(hero), 6) << "it follows whoever is in its circle";
         Play(5);
         EXPECT_GT(hero.damageTaken, before);
         boss.Die(hero);
@@ -183,6 +186,18 @@ TEST_F(QuietMatchTest, WhoHelpedHasDestroyedTheTower) {
     tower.Suffer({.damage = 1}, hero);
     tower.Suffer({.damage = 1e6f}, killer);
     EXPECT_EQ(std::tuple(hero.towersDestroyed, killer.towersDestroyed, idler.towersDestroyed), std::tuple(1, 1, 0));
+}
+
+TEST_F(QuietMatchTest, SuperMinionsAreToldWhenTheyCome) {
+    for (const auto& unit : match.field.GetUnits()) {
+        if (unit->GetType() == Game::ObjectType::Tower && unit->IsEnemyOf(hero)) unit->Die(hero);
+    }
+    const auto countLanes = [&] { return match.MakeSnapshot().synchronized_data(0).team_a_super_minion_size(); };
+    Play(0.1);
+    EXPECT_EQ(countLanes(), 0);
+    while (match.field.now < match.TimeOf(30)) match.field.now += Battlefield::StepTime;
+    Play(0.1);
+    EXPECT_EQ(countLanes(), 3);
 }
 
 /// Whoever has hurt the dead lately, or helped the winner.

@@ -114,7 +114,7 @@ TEST_F(AccountTest, TakenNamesAreNoErrors) {
 }
 
 TEST_F(AccountTest, FriendsAndSharing) {
-    EXPECT_EQ(Told(GetReferralId()), "ABC123");
+    EXPECT_THAT(Told(GetReferralId()), testing::MatchesRegex("[A-Z]{3}[0-9]{3}"));
     EXPECT_EQ(TakeRequests(), "GET api/social/7/Referral");
     backEnd.Fail("POST api/account/Share/Battle", {.code = 5, .message = "no"});
     EXPECT_FALSE(Await(ShareSocialMedia(3)));

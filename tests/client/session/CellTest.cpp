@@ -4,7 +4,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Clock.h"
-#include "engine/core/Errand.h"
+#include "engine/core/PlayersErrand.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/SocialService.h"
@@ -35,9 +35,9 @@ struct CellTest : SessionTest {
     void Touch() {
         app.RunFrames(1);
         wish.reset();
-        wish.emplace(std::make_shared<Engine::Errand>(Engine::Clock::Real()));
+        wish.emplace();
     }
-    std::optional<Engine::Errand::Scope> wish;
+    std::optional<Engine::PlayersErrand> wish;
     std::size_t CountRequests() { return std::exchange(backEnd.requests, {}).size(); }
 };
 

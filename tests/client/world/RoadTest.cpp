@@ -6,13 +6,16 @@
 #include "peers/world/Letters.h"
 #include "peers/world/Matches.h"
 #include "peers/world/Me.h"
+#include "peers/world/Missions.h"
 #include "peers/world/Party.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/RoomService.h"
+#include "services/clients/SocialService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/client/world/WorldFixture.h"
 
 namespace Peers {
@@ -124,7 +127,48 @@ TEST_F(RoadTest, WhoClosesTheProgramInAMatchHasLostIt) {
     EXPECT_LT(me.karma, 100);
     EXPECT_EQ(backEnd.Know<Matches>().GetResults().front()->players(0).death(), 2) << "as it stood then";
     EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 0);
-    EXPECT_EQ(backEnd.Know<Letters>().GetAll().front().subject, "Your match is lost");
+    EXPECT_EQ(backEnd.Know<Letters>().GetAll().front().subject, "You lost your match");
+}
+
+TEST_F(RoadTest, WhoLeavesAMatchHasLostItAndComesBackAlone) {
+    FindMatch(2);
+    auto& party = backEnd.Know<Party>();
+    const int friendId = party.accepting.at(1).userId;
+    party.members.push_back(friendId);
+    app.Run(70);
+    BattleServer& server = *backEnd.Know<Matches>().FindServer(GetRoomId());
+    const auto isPlaying = [&] {
+        return Ask(SocialService::Instance().PlayerStatus(friendId)).status() == int(Services::PlayerStatus::InGame);
+    };
+    server.PlayerLeft.Raise(People::MyId);
+    const Person& me = backEnd.Know<People>().GetMe();
+    EXPECT_EQ(me.karma, 95) << "at once";
+    EXPECT_EQ(GetPartyState(), LobbyStatus::InParty);
+    EXPECT_THAT(party.members, testing::ElementsAre(People::MyId));
+    EXPECT_TRUE(isPlaying());
+
+    server.match->End(Game::Faction::TeamA);
+    app.Run(1);
+    EXPECT_FALSE(isPlaying());
+    EXPECT_EQ(std::tuple(me.matches, me.wins, me.karma), std::tuple(1, 0, 95)) << "though his team has won";
+    EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 0);
+    EXPECT_EQ(backEnd.Know<Missions>().beginner.front().progress, 0);
+}
+
+TEST_F(RoadTest, RankedPartiesAreOfNeighboursByRank) {
+    auto& party = backEnd.Know<Party>();
+    party.Create(2, People::MyId);
+    const auto people = backEnd.Know<People>().PickStrangers(4);
+    std::vector<int> codes;
+    for (const int rank : {3, 1, 2, 1}) {
+        Person& person = *people.at(codes.size());
+        person.status = PlayerStatus::Online;
+        person.standing.rank = rank;
+        codes.push_back(Ask(lobby.Invite2(person.id)).response_code());
+    }
+    EXPECT_EQ(codes, (std::vector{150, 1, 1, 1}));
+    EXPECT_EQ(Ask(lobby.Invite2(people.back()->id)).response_code(), Done) << "he is on his way";
+    EXPECT_EQ(party.guests.size(), 3u);
 }
 
 TEST_F(RoadTest, WhoDoesNotAcceptHasToWait) {
@@ -136,6 +180,11 @@ TEST_F(RoadTest, WhoDoesNotAcceptHasToWait) {
     app.Run(31);
     EXPECT_EQ(GetPartyState(), LobbyStatus::Penalty);
     EXPECT_EQ(Ask(lobby.PenaltyUser2(partyId)).penalty_user(0).user_id(), People::MyId);
+    const std::string kept = Keeper::Write(backEnd);
+    backEnd.Know<Party>().penalties.clear();
+    ASSERT_TRUE(Keeper::Read(backEnd, kept));  // as with the next start
+    partyId = Ask(lobby.Create2(1)).lobby_id();
+    EXPECT_EQ(GetPartyState(), LobbyStatus::Penalty);
     app.Run(301);
     EXPECT_EQ(GetPartyState(), LobbyStatus::InParty);
 }

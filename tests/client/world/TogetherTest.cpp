@@ -134,6 +134,32 @@ TEST_F(TogetherTest, EventsTakeTheirTokensOnly) {
     EXPECT_EQ(Ask(events.EventShop(33)).shop_list(2).bought(), 2);
 }
 
+TEST_F(TogetherTest, ADefeatTakesOneStarOrOnePointThatSavesIt) {
+    struct Row {
+        Standing before;
+        int protection, bonus;
+        Standing after;
+        int protectionLeft, bonusAfter;
+    };
+    for (const auto& [before, protection, bonus, after, protectionLeft, bonusAfter] :
+         {Row{{2, 2, 1}, 2, 0, {2, 2, 0}, 2, 5},
+          {{2, 2, 1}, 3, 0, {2, 2, 1}, 2, 5},
+          {{1, 2, 1}, 3, 0, {1, 2, 1}, 3, 5},  // in the lowest rank no star is lost
+          {{7, 1, 9}, 3, 1500, {7, 1, 9}, 3, 1500},
+          {{3, 1, 0}, 0, 400, {2, 3, 2}, 0, 300}}) {
+        Ladder ladder;
+        ladder.standing = before;
+        ladder.protection = protection;
+        ladder.bonus = bonus;
+        int told = bonus;
+        for (const auto& [what, amount, why] : ladder.Play({})) told += what == Game::RankLog::StarPoint ? amount : 0;
+        EXPECT_EQ(ladder.standing, after) << before.rank;
+        EXPECT_EQ(ladder.protection, protectionLeft) << before.rank;
+        EXPECT_EQ(ladder.bonus, bonusAfter) << before.rank;
+        EXPECT_EQ(told, bonusAfter) << before.rank;
+    }
+}
+
 /// In the season's last days he climbs to the third rank.
 TEST_F(TogetherTest, TheRanksOfASeasonPayAtItsEnd) {
     Ladder& ladder = backEnd.Know<Me>().ladder;
@@ -146,7 +172,10 @@ TEST_F(TogetherTest, TheRanksOfASeasonPayAtItsEnd) {
     const auto things = Ask(InboxService::Instance().ClaimMail(letters.headers(0).mail_id())).attachment();
     EXPECT_EQ(things[0].amount(), 1000 + 2000 + 3000);
     EXPECT_TRUE(purse.Has(ItemType::Skin, season.season_reward(0).item_id()));
-    EXPECT_EQ(Ask(AccountService::Instance().GetSeasonReward()).season(), season.season() + 1);
+    const auto next = Ask(AccountService::Instance().GetSeasonReward());
+    EXPECT_EQ(next.season(), season.season() + 1);
+    EXPECT_FALSE(purse.Has(ItemType::Skin, next.season_reward(0).item_id()));
+    EXPECT_EQ(next.season_rank_reward(2).reward_size(), 1) << "he has the frame";
 }
 
 TEST_F(TogetherTest, GuestsRewardWhoPlaysMost) {
@@ -266,9 +295,10 @@ TEST_F(TogetherTest, GuildsAnswerInTheirTime) {
 /// Whoever has founded a guild finds members for it: there are some to invite on every day, and others come by themselves.
 TEST_F(TogetherTest, AGuildGrows) {
     auto& service = GuildService::Instance();
+    auto& hall = backEnd.Know<GuildHall>();
     purse.Give({ItemType::Item, 10401, 1});
     const int ours = Ask(service.Create("Ours", "OUR")).guild_id();
-    for (int day = 0; day < 3; ++day) {
+    for (int day = 0; day < 21; ++day) {
         const auto players = Ask(service.SearchRandom(20)).member_list();
         ASSERT_EQ(players.size(), 20);
         for (int i = 0; i < 8; ++i) {
@@ -276,7 +306,7 @@ TEST_F(TogetherTest, AGuildGrows) {
             EXPECT_EQ(Ask(service.Invite(players[i].user_id())).response_code(), Done);
         }
         app.Run(5);
-        EXPECT_GE(Ask(service.GuildMember(ours)).member_list_size(), 1 + 8 * (day + 1));
+        EXPECT_GE(Ask(service.GuildMember(ours)).member_list_size(), std::min(25, 1 + 8 * (day + 1)));
         Engine::Clock::Advance(86'400);
     }
     const auto readRequests = [&] {
@@ -284,7 +314,41 @@ TEST_F(TogetherTest, AGuildGrows) {
     };
     readRequests();
     app.Run(5);
-    EXPECT_EQ(readRequests().size(), 1);
+    ASSERT_EQ(readRequests().size(), 1);
+
+    const auto letOneAsk = [&] {
+        Engine::Clock::Advance(3600);
+        return readRequests().size();
+    };
+    hall.Find(ours)->requirement = 7;
+    EXPECT_EQ(letOneAsk(), 1) << "nobody is good enough";
+    hall.Find(ours)->requirement = 0;
+    const int members = Ask(service.GuildMember(ours)).member_list_size();
+    Ask(service.Public());
+    app.Run(5);
+    EXPECT_EQ(letOneAsk(), 0) << "anyone may join";
+    EXPECT_EQ(Ask(service.GuildMember(ours)).member_list_size(), members + 2);
+}
+
+TEST_F(TogetherTest, GuildsInviteWhoCanAnswer) {
+    const auto countInvitations = [&] {
+        Engine::Clock::Advance(3 * 3600);
+        return Ask(GuildService::Instance().UserInvite(10, 1, UserInviteSort::DateAsc)).invite_list_size();
+    };
+    EXPECT_EQ(countInvitations(), 0) << "his first steps haven't opened the guilds to him";
+    backEnd.Know<Missions>().OpenEverything();
+    EXPECT_EQ(countInvitations(), 1);
+}
+
+TEST_F(TogetherTest, NobodyComesIntoAGuildThatHasEnded) {
+    auto& service = GuildService::Instance();
+    auto& hall = backEnd.Know<GuildHall>();
+    purse.Give({ItemType::Item, 10401, 1});
+    const int ours = Ask(service.Create("Ours", "OUR")).guild_id();
+    hall.Request(backEnd.Know<People>().PickStrangers(60).back()->id);
+    Ask(service.Leave());
+    app.Run(5);
+    EXPECT_EQ(Ask(service.GuildMember(ours)).member_list_size(), 0);
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "engine/core/Clock.h"
 #include "peers/world/Draws.h"
 #include "peers/world/Letters.h"
+#include "peers/world/Missions.h"
 #include "peers/world/Shop.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/EventService.h"
@@ -84,19 +85,55 @@ TEST_F(TradeTest, BoxesAndCardsAreUsedUp) {
     EXPECT_FALSE(purse.Has(ItemType::Skin, 2500)) << "its skin goes with it";
 }
 
+TEST_F(TradeTest, ATicketMakesHeroesCheaperUntilItExpires) {
+    constexpr int Ticket = 90201;
+    const int hero = backEnd.Know<Shop>().Find(ItemType::Ksatriya, 12)->id;
+    const auto isCheaper = [&] {
+        const auto sales = Ask(shop.GetOnSaleV2()).sales();
+        return std::ranges::count(sales, hero, &ShopModel::ShopSaleItem::shop_id) > 0;
+    };
+    purse.Give({ItemType::Item, Ticket, 1});
+    Ask(account.InventoryItemUse(Ticket));
+    EXPECT_TRUE(isCheaper());
+    Engine::Clock::Advance(8 * 86'400);
+    EXPECT_FALSE(isCheaper());
+}
+
+TEST_F(TradeTest, BoxesCountWhereverTheyAreOpened) {
+    for (const auto currency : {CurrencyType::ORI, CurrencyType::Lotus}) purse.Give(Money(currency, 10'000));
+    purse.Give({ItemType::Box, 1, 2});
+    const auto& achievements = backEnd.Know<Missions>().achievements;
+    const Mission& opening = *std::ranges::find(achievements, Feat::OpenBox, &Mission::feat);
+    Ask(account.OpenBox(1, 2));
+    EXPECT_EQ(opening.progress, 2);
+    Ask(shop.Buy(backEnd.Know<Shop>().Find(ItemType::Box, 1)->id, CurrencyType::ORI));
+    EXPECT_EQ(opening.progress, 3);
+    const auto& lotus = backEnd.Know<Shop>().lotusOffers;
+    Ask(shop.ShopLotusBuy(std::ranges::find(lotus, ItemType::Box, &Shop::Offer::type)->id));
+    EXPECT_EQ(opening.progress, 4);
+}
+
 TEST_F(TradeTest, NothingThatHeHasIsSoldOrGivenAgain) {
-    constexpr int Bundle = 122, Anniversary = 33, Skin = 101, Hero = 10;
+    constexpr int Bundle = 122, Anniversary = 33, Charms = 39, Skin = 101, Hero = 10;
     purse.Give(Money(CurrencyType::Citrine, 5000));
     purse.Give({ItemType::Item, 2033, 500});
     const auto buy = [&] { return Ask(shop.Buy(Bundle, CurrencyType::Citrine)).response_code(); };
+    auto& events = EventService::Instance();
     const auto skinInEvent = [&] {
-        return Ask(EventService::Instance().EventShopDetail(Anniversary, Anniversary * 10)).shop_item_list(0);
+        return Ask(events.EventShopDetail(Anniversary, Anniversary * 10)).shop_item_list(0).item().item_id();
     };
-    EXPECT_LT(skinInEvent().bought(), skinInEvent().max_buy());
-    purse.Give({ItemType::Ksatriya, Hero, 1});
+    const auto heroInEvent = [&] {
+        return Ask(events.EventCombinationShopDetail(Charms, Charms * 10)).shopitemlist(0).item().item_id();
+    };
+    EXPECT_EQ(skinInEvent(), Skin);
+    const int called = heroInEvent();
+    for (const int hero : {Hero, called}) purse.Give({ItemType::Ksatriya, hero, 1});
     purse.Give({ItemType::Skin, Skin, 1});
     EXPECT_EQ(buy(), 101);
-    EXPECT_EQ(skinInEvent().bought(), skinInEvent().max_buy());
+    EXPECT_NE(skinInEvent(), Skin) << "another one takes its place";
+    EXPECT_NE(heroInEvent(), called);
+    EXPECT_THAT(Ask(events.GetEventById(Charms)).event().parameter(),
+                testing::HasSubstr(fmt::format("\"{}\"", heroInEvent())));
     EXPECT_EQ(purse.GetBalance(CurrencyType::Citrine), 5050);
 
     purse.Give({ItemType::Item, 90101, 100});

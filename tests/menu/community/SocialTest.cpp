@@ -123,6 +123,8 @@ TEST_F(Social, AsksBeforeItChangesWhoIsWho) {
         EXPECT_TRUE(stage.Sees("</color> from your blocked players?"));
         stage.Tap("confirmButton");
         stage.Run(2);
+        if (people.blocked.size() == 1)
+            EXPECT_THAT(stage.Read("count"), testing::EndsWith(">1</color> blocked player"));
     }
     EXPECT_TRUE(stage.Sees("You haven't blocked anybody."));
     EXPECT_THAT(stage.Read("count"), HasSubstr(">0<"));

@@ -23,6 +23,7 @@ using Services::CurrencyType, Services::MemberRank, Services::MemberTier;
 using testing::Contains, testing::IsEmpty, testing::Not, testing::SizeIs, testing::StartsWith;
 
 struct GuildHallTest : testing::Test {
+    GuildHallTest() { guild.isPrivate = true; }  // who applies waits for an answer
     void Open(MemberRank rank = MemberRank::GuildMaster, int daysAgo = 0) {
         if (rank == MemberRank::GuildMaster) guild.members.front().rank = MemberRank::Officer;
         hall.Join(guild, People::MyId, rank);

@@ -90,7 +90,7 @@ TEST(Lobby, TellsWhoMissedAMatchThatHeHasToWait) {
 
 TEST(Lobby, TellsForHowLongAMemberHasToWait) {
     Lobby lobby;
-    lobby.party.penalties[lobby.party.members.back()] = Engine::Clock::Real() + 300;
+    lobby.party.penalties[lobby.party.members.back()] = Engine::Clock::UtcTicks() + 300 * Engine::Clock::TicksPerSecond;
     lobby.Tap("startButton");
     EXPECT_TRUE(lobby.Sees("04min"));
 }

@@ -112,7 +112,7 @@ TEST_F(Inventory, OpensAsManyBoxesAsWanted) {
 
 TEST_F(Inventory, KeepsTheBetterVoucher) {
     purse.Give({ItemType::Item, HeroTicket + 1, 1});
-    auto& vouchers = stage.backEnd.Know<Peers::Items>().vouchers;
+    auto& vouchers = stage.backEnd.Know<Peers::Items>().GetVouchers();
     const struct {
         int active;
         const char* says;
