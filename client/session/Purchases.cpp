@@ -74,7 +74,10 @@ Task<bool> Settle(Reply<ShopBuyInfo> reply, Order order, Balance balance, bool i
     if (isLost && isLast && co_await HasPaid(order.currency, balance) == Answer::Yes) co_return true;
     co_await Succeeded(reply, order.rule);
     if (!isLost) co_return false;
-    co_return co_await UntilKnown([=] { return WasBought(order, balance); }) == Answer::Yes;
+    if (co_await UntilKnown([=] { return WasBought(order, balance); }) != Answer::Yes) co_return false;
+    // The error may still be open, and would lie over what he has got.
+    ErrorHandler::Withdraw(LocalizedData::GetLocalizedValue("error_networkunstable"));
+    co_return true;
 }
 
 /// What a purchase must have brought, as far as anybody can know.
