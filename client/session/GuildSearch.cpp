@@ -3,6 +3,7 @@
 #include "client/session/Account.h"
 #include "client/session/Guild.h"
 #include "client/session/Items.h"
+#include "client/session/OwnGuild.h"
 #include "client/session/SessionData.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
@@ -52,7 +53,7 @@ Task<GuildInvitations> GetInvitationList(int page, UserInviteSort sorting) {
     co_return GuildInvitations{{reply, reply->invite_list()}, reply->block_invite(), int(reply->count())};
 }
 GuildChange InviteResponse(int inviteId, Response response, bool isUserNotInGuild) {
-    return Ask(GuildService::Instance().InviteResponse(inviteId, response), Accepted, [=] {
+    return Ask(GuildService::Instance().InviteResponse(inviteId, response), RuleOf(response), [=] {
         if (isUserNotInGuild) accountInfo.Invalidate();
         (response == Response::Cancel ? ManageMemberGuildChanged : InvitationGuildChanged).Raise();
     });

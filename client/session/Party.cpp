@@ -157,8 +157,10 @@ Task<Found<UpdateLobbyResult>> QueueRank() { return Queue(&LobbyService::QueueRa
 
 static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
     const int party = co_await GetKnownParty();
-    co_return co_await Ask(OrDone(InTime(LobbyService::Instance().CancelMatch(party)), &FindNoSearch, party),
-                           {.codes = {1}, .silent = {CancelTooFast}}, lobbyDetail, &Whereabouts::AskAnew);
+    const auto canceled =
+        co_await Ask(OrDone(InTime(LobbyService::Instance().CancelMatch(party)), &FindNoSearch, party),
+                     {.codes = {1}, .silent = {CancelTooFast, NotSearching}}, lobbyDetail, &Whereabouts::AskAnew);
+    co_return canceled && canceled->response_code() == NotSearching ? Found<UpdateLobbyResult>() : canceled;
 }
 Task<Found<UpdateLobbyResult>> CancelMatch() { return CancelMatchingTask = InternalCancelMatch(); }
 bool IsCancelingMatch() { return CancelMatchingTask.IsRunning(); }

@@ -37,6 +37,8 @@ TEST(Lobby, FindsAMatchThatAllAccept) {
     EXPECT_TRUE(lobby.Find("kickButton").empty()) << "the party stays as it is while it searches";
     lobby.Run(14);  // he is the last one, and the match goes on before he hears that he has accepted
     lobby.backEnd.Fail("POST api/lobby/Match/Accept", {.delay = 4});
+    lobby.backEnd.Fail("GET", {.status = 502, .times = 1, .isForEach = true});  // no error may lie over the button
+    lobby.Run(1.5);
     lobby.Tap("readyButton");
     lobby.Run(1.5);
     EXPECT_TRUE(lobby.Find("readyButton").empty());
