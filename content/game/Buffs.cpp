@@ -220,6 +220,8 @@ std::string IconOf(BuffId id) {
     const std::string name(NameOf(id));
     const std::string source = name.substr(0, name.find('_'));
     if (source.starts_with("EPAS")) return "EQU" + source.substr(4);
+    // One white rune gives several buffs, numbered after its own.
+    if (source.starts_with("RUN") && id != BuffId::RUN9000) return "BUFF_" + source.substr(0, 6) + "0";
     return source.starts_with("SKI") || source.starts_with("CMB") || source.starts_with("MAN") ? source : name;
 }
 

@@ -604,7 +604,7 @@ void Hero::TakeOwnBody() {
     const KsatriyaId id = hero->formId == 0 ? hero->originalId : FormOf(hero->originalId)->actsAs;
     if (hero->ksatriyaId != id) ActAs(id);
     ShowSkills(GetFirstSkill());
-    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
+    KeepHpInBounds();
 }
 
 void Hero::Transform() {
@@ -646,11 +646,6 @@ void Hero::Lose(const Hit& hit, Unit& source) {
     for (const auto& buff : std::vector(hero->buffList.GetItems())) {
         if (HasFlag(buff->GetBuffFlag(), BuffFlag::RemoveOnHit)) RemoveBuff(*buff);
     }
-}
-
-void Hero::OnMortalHit() {
-    passives.Notice(Passives::Moment::Dying);
-    if (GetNeed() > 0) WorkPassive(*this);
 }
 
 void Hero::OnHarmDone(Unit& target, const Hit& hit) {
@@ -837,7 +832,7 @@ void Hero::SetItems(std::vector<EquipmentId> items) {
     passives.SetItems(items);
     ChooseMantra();
     hero->equipmentList.Replace(std::move(items));
-    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
+    KeepHpInBounds();
 }
 
 void Hero::TakeArtifact(ArtifactId artifact) {

@@ -120,7 +120,7 @@ protected:
     void Strike(Unit& target) override;
     void Lose(const Hit& hit, Unit& source) override;
     float GetShield() const override { return hero->shield; }
-    void OnMortalHit() override;
+    void OnMortalHit() override { passives.Notice(Passives::Moment::Dying); }
     void OnDeath() override;
     void OnHarmDone(Unit& target, const Hit& hit) override;
     void OnBuffAdded(const Game::Buff& buff) override;

@@ -230,6 +230,7 @@ void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initiali
     statistics.buffList.Add(buff);
     if (buff->buffType == BuffType::ControlImmunity || buff->buffType == BuffType::BuffImmunity) ShakeOff();
     OnBuffAdded(*buff);
+    if (old) KeepHpInBounds();  // only now: it isn't to lose what the new one gives back
 }
 
 void Unit::ShakeOff() {
@@ -243,6 +244,10 @@ void Unit::RemoveBuff(const Game::Buff& buff) {
     *expired.mutable_buff() = buff.ToState();
     expired.set_buffable(GetId());
     TakeBuff(buff);
+    KeepHpInBounds();
+}
+
+void Unit::KeepHpInBounds() {
     if (hp && GetHp() > GetMaxHp()) SetHp(GetMaxHp());
 }
 

@@ -73,11 +73,12 @@ TEST_F(FiguresTest, ShieldsAndHpOfOthersStayWhenOneEnds) {
     EXPECT_GT(hero.GetModel().shield, one);
     Play(3.2);
     EXPECT_EQ(hero.GetModel().shield, 120);
-    for (int i = 0; i < 3; ++i) {
-        hero.AddBuff(BuffId::EPAS4103_JungleStackHP, 1, hero);
-        hero.Heal(1e6f, hero);
-    }
-    EXPECT_EQ(hero.GetHp(), hero.GetMaxHp());
+    const auto addTrophy = [this] { hero.AddBuff(BuffId::EPAS4103_JungleStackHP, 1, hero); };
+    addTrophy();
+    hero.Heal(1e6f, hero);
+    const float before = hero.GetHp();
+    addTrophy();
+    EXPECT_EQ(hero.GetHp(), before) << "a further trophy takes nothing away";
 }
 
 TEST_F(FiguresTest, WhoCannotBeStoppedWalksOn) {
