@@ -254,7 +254,6 @@ void Unit::KeepHpInBounds() {
 void Unit::TakeBuff(const Game::Buff& buff) {
     const Game::Buff taken = buff;
     statistics.buffList.RemoveAll([&](const Game::Buff& each) { return each.buffId == taken.buffId; });
-    if (hp && GetHp() > GetMaxHp()) SetHp(GetMaxHp());
     OnBuffGone(taken);
 }
 
