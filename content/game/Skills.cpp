@@ -137,7 +137,8 @@ constexpr struct {
     {SkillId::SKI00403, "Range 1000, ProjectileSpeed 10, ColliderWidth 250, Damage 200..400"},
     // A guardian who binds himself to one friend, and makes a place where nobody is hurt.
     {SkillId::SKI00801, "Range 650, Radius 250, Damage 70..240"},
-    {SkillId::SKI00802, "TargetingShape SingleTargetCone, Angle 60, Range 700, Duration 5000, Heal 20..60"},
+    {SkillId::SKI00802,
+     "TargetingShape SingleTargetCone, Angle 60, Range 700, MaxDistance 900, Duration 5000, Heal 20..60"},
     {SkillId::SKI00803, "Range 500, Radius 400, Duration 2500, Heal 150..350"},
     // A dancer with blades, who dashes in, strikes around herself and dashes out.
     {SkillId::SKI01001,

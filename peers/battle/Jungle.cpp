@@ -51,7 +51,8 @@ void Monster::Act() {
         return;
     }
     SetTarget(nullptr);
-    if (GetPlace() != home) {
+    constexpr float near = 1.5f;  // somebody may stand in its place
+    if (Distance(GetPlace(), home) > near) {
         SetMood(Mood::returning);
         WalkTo(home);
         return;

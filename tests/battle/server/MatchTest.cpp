@@ -66,7 +66,7 @@ TEST_F(MatchTest, WhoRunsGetsSomewhere) {
             Run& run = runs[unit->GetId()];
             const bool isRunning = unit->GetState() == Game::ObjectState::Move && !unit->Has(Game::BuffType::Leash);
             if (!isRunning || Distance(unit->GetPlace(), run.from) > 0.1f) run = {unit->GetPlace(), match.field.now};
-            ASSERT_LT(match.field.now - run.since, 500) << unit->GetId() << " runs on the spot" << [&] { std::string t = fmt::format(" type {} speed {}", int(unit->GetType()), unit->Get(Game::Statistic::TotalMovementSpeed)); for (int i = 0; i < 100; ++i) if (unit->Has(Game::BuffType(i))) t += fmt::format(" {}", i); return t; }();
+            ASSERT_LT(match.field.now - run.since, 500) << unit->GetId() << " runs on the spot";
         }
     }
 }
