@@ -129,11 +129,11 @@ void Bots::Fight(Hero& hero, const Unit& enemy) {
     hero.Steer({});
     if (enemy.GetType() == ObjectType::Minion || enemy.IsBuilding()) return;
     for (const int slot : {2, 0, 1}) {
-        const bool isKept = slot == 2 && IsGentle(hero);
+        const bool isKept = slot > 0 && IsGentle(hero);
         const int target = isKept ? 0 : ChooseTarget(hero, slot, enemy);
         if (target != 0) hero.CastSkill(slot, {}, target);
     }
-    if (!IsPerson(hero)) hero.CastMantra(0, {}, enemy.GetId());
+    if (!IsPerson(hero) && !IsGentle(hero)) hero.CastMantra(0, {}, enemy.GetId());
 }
 
 int Bots::ChooseTarget(const Hero& hero, int slot, const Unit& enemy) const {
@@ -175,7 +175,7 @@ Vec2 Bots::FindWork(const Hero& hero) const {
 
 void Bots::Spend(Hero& hero) {
     const int place = hero.GetPlayerIndex() % 5;
-    constexpr std::size_t Modest = 3;
+    constexpr std::size_t Modest = 2;
     std::span<const EquipmentId> wishes = Wishes[place == 2 || place == 3];
     if (IsGentle(hero)) wishes = wishes.first(Modest);
     for (const EquipmentId item : wishes) {
