@@ -52,7 +52,7 @@ constexpr Line Attack[] = {
     {"Take down the tank first.", "Kalahkan tank-nya dulu."},
     {"I'll start the fight.", "Aku yang mulai."},
     {"You start the fight.", "Kamu yang mulai."},
-    {"Let's hunt the beast!", "Ayo buru binatang itu!"},
+    {"Let's hunt the beast!", "Ayo buru monster hutan itu!"},
     {"Take the temple!", "Rebut kuil!"},
     {"Steal their camp.", "Curi perkemahan mereka."},
     {"Push the lane.", "Dorong jalurnya."},

@@ -734,8 +734,9 @@ void Hero::OnBuffAdded(const Buff& buff) {
 }
 void Hero::OnBuffGone(const Buff& buff) {
     if (buff.buffType != BuffType::Shield) return;
-    const float rest = Sum(BuffType::Shield);  // what others give stays
-    if (rest < hero->shield) SetShield(rest);
+    // What others give stays.
+    const float others = std::min<float>(Sum(BuffType::Shield), hero->shield);
+    SetShield(std::max(hero->shield - buff.GetAmount(), others));
 }
 
 /// What a hero gets back in each second.

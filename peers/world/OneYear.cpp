@@ -111,6 +111,54 @@ void PlayMatches(BackEnd& backEnd) {
     matches.rewards.clear();  // he has had them
 }
 
+/// The months before: what his heroes have played then is what his profile and his achievements count.
+void CountEarlierMatches(BackEnd& backEnd) {
+    int matches = 0, wins = 0;
+    for (const auto& hero : backEnd.Know<Purse>().GetAll(ItemType::Ksatriya)) {
+        const int count = 4 + hero.id * 7 % 23, won = count * 5 / 9;
+        Matches::Record& record = backEnd.Know<Matches>().withHeroes[hero.id];
+        record.matches += count;
+        record.wins += won;
+        matches += count;
+        wins += won;
+    }
+    const int best = matches / 7, likes = wins / 2;
+    Person& profile = backEnd.Know<Me>().profile;
+    profile.matches += matches;
+    profile.wins += wins;
+    profile.mvps += best;
+    profile.likes += likes;
+    using enum Feat;
+    auto& achievements = backEnd.Know<Missions>().achievements;
+    Missions::Advance(achievements, Feats{{Match, matches},
+                                          {Win, wins},
+                                          {BestOfTeam, best},
+                                          {GetLike, likes},
+                                          {Kill, 4 * matches},
+                                          {Assist, 5 * matches},
+                                          {Tower, matches / 2},
+                                          {Creep, 3 * matches},
+                                          {MinionOfDay, 130},
+                                          {RankedWin, wins / 3},
+                                          {WinAsFighter, wins / 4},
+                                          {WinAsTank, wins / 9},
+                                          {WinAsMage, wins / 5},
+                                          {WinAsMarksman, wins / 6},
+                                          {WinAsAssassin, wins / 8},
+                                          {WinAsSupport, wins / 8},
+                                          {TripleKill, 9},
+                                          {PentaKill, 1},
+                                          {WinUnbeaten, wins / 7},
+                                          {MatchWithFriend, matches / 2},
+                                          {MatchWithGuild, matches / 5},
+                                          {Like, 160},
+                                          {OpenBox, 90},
+                                          {Forge, 35},
+                                          {Come, 240},
+                                          {DailyMission, 140}});
+    for (Mission& each : achievements) each.isClaimed = each.IsDone() && each.id / 100 % 7 != 0;
+}
+
 void SendLetters(BackEnd& backEnd) {
     const std::int64_t now = Engine::Clock::UtcTicks();
     auto& letters = backEnd.Know<Letters>();
@@ -148,10 +196,6 @@ void PlayMissions(BackEnd& backEnd) {
     // The first week goes on: its screen would have nothing to show otherwise.
     missions.firstDay -= 2;
     for (std::size_t day = 0; day < 3; ++day) Missions::Advance(missions.firstWeek.at(day).missions, 1);
-    for (Mission& achievement : missions.achievements) {
-        achievement.progress = std::min(achievement.target, 20 + achievement.id % 61);
-        achievement.isClaimed = achievement.IsDone() && achievement.id % 5 != 0;
-    }
     for (std::size_t i = 0; i < missions.daily.size(); ++i) {
         if (i % 2 == 0) missions.daily.at(i).progress = missions.daily.at(i).target;
     }
@@ -212,10 +256,7 @@ void PlayForAYear(BackEnd& backEnd) {
     FindFriends(backEnd.Know<People>());
     me.ladder.standing = {.rank = 3, .tier = 2, .stars = 1};
     PlayMatches(backEnd);
-    me.profile.matches += 388;
-    me.profile.wins += 214;
-    me.profile.mvps += 61;
-    me.profile.likes = 173;
+    CountEarlierMatches(backEnd);
     me.profile.avatar = 8;
     me.profile.frame = 2;
     me.profile.role = 1 | 8;

@@ -28,7 +28,7 @@ void PackHeroWords(Packer& out) {
         {"ksatriya_effects", "Effects", "Efek"},
         {"ksatriya_equip", "Wear", "Pakai"},
         {"ksatriya_equipped", "Worn", "Dipakai"},
-        {"ksatriya_free", "Free this week", "Gratis minggu ini"},
+        {"ksatriya_free", "Free this week", "Gratis pekan ini"},
         {"ksatriya_heronotowned", "Get the hero first", "Miliki pahlawannya dulu"},
         {"ksatriya_hpregen", "HP Regen", "Pemulihan HP"},
         {"ksatriya_level", "Level", "Level"},
