@@ -252,7 +252,6 @@ float Hold(Scene& scene, Hero& one) {
 
 float CountBuffs(Scene&, Hero& one) { return float(one.GetModel().buffList.Count()); }
 float WalkFar(Scene& scene, Hero& one) {
-    scene.Play(0);
     const Vec2 before = one.GetPlace();
     one.Steer({0, one.IsEnemyOf(scene.hero) ? 1.0f : -1.0f});
     scene.Play(2);
