@@ -148,8 +148,8 @@ constexpr Task Tasks[] = {
     {"Ranked matches to win: |n|", "Menang pertandingan peringkat: |n|"},
     {"Matches with a friend: |n|", "Bertanding bersama teman: |n|"},
     {"Minions to defeat: |n|", "Kalahkan prajurit: |n|"},
-    {"Beasts to defeat: |n|", "Kalahkan monster hutan: |n|"},
     {"Classic matches to play: |n|", "Main pertandingan klasik: |n|"},
+    {"Gold to earn in matches: |n|", "Kumpulkan emas: |n|"},
     {"Share this event", "Bagikan acara ini"},
 };
 
