@@ -14,6 +14,7 @@
 #include "battle/views/world/VisionSystem.h"
 #include "battle/views/world/WorldTextSystem.h"
 #include "client/ShowBattleResult.h"
+#include "client/figures/Finish.h"
 #include "client/session/Matches.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/Log.h"
@@ -146,8 +147,10 @@ Task<void> ClientGameManager::Initialize() {
         Engine::Log::Error("Invalid GameMode");
         co_return;
     }
+    const std::string skin = FindMapSkin();
+    Client::SetNight(ResourceManager::Exists(AssetSource::AssetBundle, skin, "night"));
     // All modes are played on the one map there is.
-    for (const std::string& scene : {std::string(GetInterface(userRole)), std::string("scene/mod001"), FindMapSkin()}) {
+    for (const std::string& scene : {std::string(GetInterface(userRole)), std::string("scene/mod001"), skin}) {
         co_await ResourceManager::LoadSceneAdditive(AssetSource::AssetBundle, scene).scene;
     }
     EquipmentData::Initialize();

@@ -114,7 +114,7 @@ private:
     /// The parts that listen to the battle for as long as it runs.
     struct Systems;
 
-    /// The scene with the map's look.
+    /// The scene with the map's look. Where its bundle has a text "night", the moon shines.
     std::string FindMapSkin() const;
     void SetSounding(bool on);
     template <class T>

@@ -43,14 +43,19 @@ void ExtendedScrollRect::OnDragEnded(const Engine::PointerEvent& event) {
     const Engine::Vec2 pull = GetPull();
     const auto tell = [this](float beyondStart, float least) {
         if (beyondStart > least) {
-            SetFailed(false);
-            Reload.Raise();
+            Pull();
         } else if (beyondStart < -least) {
             LoadMore.Raise();
         }
     };
     if (IsVertical()) tell(-pull.y, enough.y);
     if (IsHorizontal()) tell(pull.x, enough.x);
+}
+
+void ExtendedScrollRect::Pull() {
+    if (isComing) return;
+    SetFailed(false);
+    Reload.Raise();
 }
 
 void ExtendedScrollRect::OnDestroyed() {

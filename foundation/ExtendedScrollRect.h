@@ -17,6 +17,10 @@ public:
     /// Both are raised when the finger lets go.
     Engine::Event<> Reload, LoadMore;
 
+    /// What the player does to load the list again. Nothing while it is being loaded from its start anyway: he would only
+    /// wait longer.
+    void Pull();
+    void SetComing(bool isOnItsWay) { isComing = isOnItsWay; }
     /// After each try to load it. Rows that it has are as good as before; without any the player reads how to try again.
     void SetFailed(bool failed) {
         hasFailed = failed;
@@ -30,7 +34,7 @@ public:
 private:
     void ShowFailure();
 
-    bool hasFailed = false;
+    bool isComing = false, hasFailed = false;
     Engine::Ref<Engine::Text> failure;
 };
 

@@ -3,9 +3,8 @@
 #include <ranges>
 
 #include "engine/core/App.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Errand.h"
 #include "engine/core/Log.h"
+#include "engine/core/PlayersErrand.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/PlainLayout.h"
@@ -242,7 +241,7 @@ bool MenuManager::Arrange(Visit& visit, Told wanted) {
     } else {
         visit.told = Told::Shown;
         visit.isBelowPopup = false;
-        const Engine::Errand::Scope comesBack(std::make_shared<Engine::Errand>(Engine::Clock::Real()));
+        const Engine::PlayersErrand errand;
         menu.Unhide(path);
         if (wanted == Told::Shown && popupStack.Count() > 0) SetTopInput(false);
     }
@@ -253,7 +252,7 @@ void MenuManager::ShowAgain(int number) {
     const auto find = [this, number] { return std::ranges::find(menuStack, number, &Visit::number); };
     const Visit visit = *find();
     find()->told = Told::Shown;
-    const Engine::Errand::Scope comesBack(std::make_shared<Engine::Errand>(Engine::Clock::Real()));
+    const Engine::PlayersErrand errand;
     returning = number;
     Show(visit.shownPath, visit.data);
     returning = 0;

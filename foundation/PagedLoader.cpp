@@ -13,13 +13,20 @@ constexpr double ShortestIndicator = 0.2;
 void PagedLoader::Reset() {
     page = 0;
     more = true;
+    if (list) list->SetFailed(false);
     Cancel();
 }
 
 void PagedLoader::Cancel() {
     requests.Drop();
     isReadingAgain = false;
-    if (std::exchange(wanted, 0) != 0) LoadingChanged.Raise(false);
+    if (IsLoading()) SetWanted(0);
+}
+
+void PagedLoader::SetWanted(int number) {
+    wanted = number;
+    if (list) list->SetComing(number == 1);
+    LoadingChanged.Raise(IsLoading());
 }
 
 void PagedLoader::Reload() {
@@ -33,22 +40,19 @@ void PagedLoader::LoadMore() {
 
 Engine::Task<bool> PagedLoader::Run(int next) {
     const auto request = requests.Next();
-    wanted = next;
     isReadingAgain = false;
     const double start = comingSince = Engine::Clock::Real();
-    if (list) list->SetFailed(false);
-    LoadingChanged.Raise(true);
+    SetWanted(next);
     const PageResult result = co_await Ask({next, request});
     const double rest = ShortestIndicator - (Engine::Clock::Real() - start);
     if (rest > 0) co_await Engine::RealTime(rest * 1000);
     if (!request.IsLatest()) co_return false;
-    wanted = 0;
     if (result != PageResult::Failed) {
         page = next;
         more = result == PageResult::More;
     }
     if (list) list->SetFailed(result == PageResult::Failed);
-    LoadingChanged.Raise(false);
+    SetWanted(0);
     co_return result != PageResult::Failed;
 }
 

@@ -77,6 +77,8 @@ public:
     bool HasMore() const { return more; }
 
 private:
+    /// 0 when none is on its way.
+    void SetWanted(int number);
     Engine::Task<bool> Run(int next);
     Engine::Task<bool> RunAgain();
     Engine::Task<PageResult> Ask(PageRequest asked);

@@ -1,6 +1,7 @@
 #include "foundation/PollLoop.h"
 
 #include "engine/core/Loop.h"
+#include "foundation/RetryPause.h"
 
 namespace Foundation {
 
@@ -45,7 +46,7 @@ Engine::Task<void> PollLoop::Loop(double pause, Run run, Engine::CancelToken tok
         if (isAsked) continue;
         pausing.Renew();
         try {
-            co_await Engine::RealTime(pause * 1000, pausing.GetToken());
+            co_await RetryPause(pause, pausing.GetToken());
         } catch (const Engine::Canceled&) {  // by AskNow, or at its end
         }
     }

@@ -33,22 +33,31 @@ void Clear() { state = {}; }
 ENGINE_PHASE(Engine::Phase::Setup, Connect);
 ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
+/// The files of a bundle. The first one that is sound counts: a phone that goes out while it writes leaves damaged
+/// ones, and the start-up has to open before it can fetch them again.
+std::vector<std::string> FindCopies(const std::string& name) {
+    if (!Engine::Files::SafeRelativePath(name)) return {};
+    const auto& folders = Engine::GetFolders();
+    std::vector<std::string> copies{folders.data + "/AssetBundle/" + name + ".bundle", folders.shipped + "/" + name};
+    std::erase_if(copies, [](const std::string& path) { return !Engine::Files::Exists(path); });
+    return copies;
+}
+
 const DependencyManifest& GetManifest() {
-    if (!state.manifest) {
-        const std::string path = GetAssetBundlePath(AssetBundleManifestFileName);
-        const BundleRef bundle = path.empty() ? nullptr : Bundle::Open(path);
+    if (state.manifest) return *state.manifest;
+    for (const std::string& path : FindCopies(AssetBundleManifestFileName)) {
+        const BundleRef bundle = Bundle::Open(path);
         if (bundle) state.manifest = bundle->Load<DependencyManifest>("assetbundlemanifest");
-        if (!state.manifest) throw std::runtime_error("There is no asset bundle manifest");
+        if (state.manifest) return *state.manifest;
     }
-    return *state.manifest;
+    throw std::runtime_error("There is no asset bundle manifest");
 }
 
 BundleRef Open(const std::string& name) {
-    const std::string path = GetAssetBundlePath(name);
-    if (path.empty()) return nullptr;
-    BundleRef bundle = Bundle::Open(path);
-    if (bundle) state.bundles[name] = bundle;
-    return bundle;
+    for (const std::string& path : FindCopies(name)) {
+        if (const BundleRef bundle = Bundle::Open(path)) return state.bundles[name] = bundle;
+    }
+    return nullptr;
 }
 
 /// The scene that a bundle was opened for.
@@ -63,12 +72,8 @@ std::shared_ptr<const Engine::SceneAsset> SceneOf(const std::string& name) {
 }  // namespace
 
 std::string GetAssetBundlePath(const std::string& name) {
-    if (!Engine::Files::SafeRelativePath(name)) return "";
-    const auto& folders = Engine::GetFolders();
-    std::string path = folders.data + "/AssetBundle/" + name + ".bundle";
-    if (Engine::Files::Exists(path)) return path;
-    path = folders.shipped + "/" + name;
-    return Engine::Files::Exists(path) ? path : "";
+    const std::vector<std::string> copies = FindCopies(name);
+    return copies.empty() ? "" : copies.front();
 }
 
 BundleRef LoadAssetBundle(const std::string& name) {
@@ -84,10 +89,13 @@ Task<BundleRef> LoadAssetBundleAsync(std::string name, std::function<void(float)
     const auto report = [&progress](float value) {
         if (progress) progress(value);
     };
-    const auto open = [](std::string bundle, std::string path) -> Task<BundleRef> {
-        const BundleRef opened = co_await Bundle::OpenAsync(path);
-        // Another call may have opened the bundle meanwhile: there is one of each.
-        co_return opened ? state.bundles.try_emplace(bundle, opened).first->second : nullptr;
+    const auto open = [](std::string bundle) -> Task<BundleRef> {
+        for (const std::string& path : FindCopies(bundle)) {
+            const BundleRef opened = co_await Bundle::OpenAsync(path);
+            // Another call may have opened the bundle meanwhile: there is one of each.
+            if (opened) co_return state.bundles.try_emplace(bundle, opened).first->second;
+        }
+        co_return nullptr;
     };
     report(0);
     if (const auto cached = state.bundles.find(name); cached != state.bundles.end()) {
@@ -97,13 +105,10 @@ Task<BundleRef> LoadAssetBundleAsync(std::string name, std::function<void(float)
     const std::vector<std::string> needed = GetManifest().GetAllDependencies(name);
     for (std::size_t i = 0; i < needed.size(); ++i) {
         if (state.bundles.contains(needed[i])) continue;
-        const std::string path = GetAssetBundlePath(needed[i]);
-        if (!path.empty()) co_await open(needed[i], path);
+        co_await open(needed[i]);
         report(static_cast<float>(i) / static_cast<float>(needed.size() + 1));
     }
-    const std::string path = GetAssetBundlePath(name);
-    BundleRef bundle;
-    if (!path.empty()) bundle = co_await open(name, path);
+    const BundleRef bundle = co_await open(name);
     report(1);
     co_return bundle;
 }

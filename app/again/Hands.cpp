@@ -65,25 +65,13 @@ void Hands::LookElsewhere() {
 
 void Hands::PullAndSort(std::size_t which) {
     static const std::regex Name("refresh|sort|reload", std::regex::icase);
-    for (auto* list : Scenes::FindAll<ExtendedScrollRect>()) (which % 3 == 2 ? list->LoadMore : list->Reload).Raise();
+    for (auto* list : Scenes::FindAll<ExtendedScrollRect>()) which % 3 == 2 ? list->LoadMore.Raise() : list->Pull();
     std::vector<const SceneObject*> buttons;
     for (const auto* button : Scenes::FindAll<Foundation::Button>()) {
         if (std::regex_search(button->GetObject().GetName(), Name)) buttons.push_back(&button->GetObject());
     }
     if (!buttons.empty()) TryToTap(*buttons[which % buttons.size()]);
     Wait(0.3);
-}
-
-void Hands::TryAgain(const std::string& route) {
-    if (stage.Sees("Pull it down to try again")) {
-        for (auto* list : Scenes::FindAll<ExtendedScrollRect>()) {
-            if (list->IsActiveAndEnabled()) list->Reload.Raise();
-        }
-    }
-    if (stage.Sees("Close this list and try again")) {
-        stage.Clear();
-        stage.Visit(route);
-    }
 }
 
 void Hands::Agree() {

@@ -37,8 +37,6 @@ public:
     void LookElsewhere();
     /// Pulls all lists, and taps one of the buttons that refresh or sort them.
     void PullAndSort(std::size_t which);
-    /// Does as the screen says to somebody for whom it couldn't load something.
-    void TryAgain(const std::string& route);
     /// Says yes to what a popup asks.
     void Agree();
     /// Closes the popup on top.

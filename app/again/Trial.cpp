@@ -13,7 +13,7 @@
 using namespace Engine;
 using Client::SessionData::CellBase;
 using Foundation::MenuManager, Foundation::ScreenKind;
-using Peers::Shown;
+using Peers::LookForLong, Peers::Shown;
 
 namespace {
 
@@ -27,7 +27,8 @@ constexpr struct {
     {"room", "startButton"},           // the others go on choosing their heroes
 };
 
-const Peers::BackEnd::Failure Works, Refused{.status = 500}, Lost{.isDropped = true}, Unanswered{.delay = 1e6};
+const Peers::BackEnd::Failure Works, Refused{.status = 500, .text = "Back in a minute"}, Lost{.isDropped = true},
+    Unanswered{.delay = 1e6};
 Peers::BackEnd::Failure Late(double seconds) { return {.delay = seconds}; }
 
 /// How long something happens, and how long all is well after it, in seconds.
@@ -37,16 +38,6 @@ constexpr double Lasts = 54, Rests = 18;
 void ReadAnew() {
     CellBase::DoubtAll();
     Client::SessionData::Doubted.Raise();
-}
-
-/// What the player sees, but for countdowns: they may tick a moment later.
-Shown Look() {
-    static const std::regex Countdown("[0-9]+ ?(s|m|min)\\b");
-    Shown shown = Peers::LookForLong();
-    for (auto& [place, seen] : shown) {
-        if (place.starts_with("text")) seen = std::regex_replace(seen, Countdown, "");
-    }
-    return shown;
 }
 
 /// What he reads, without looks and places.
@@ -200,12 +191,10 @@ void Trial::OpenInAllWeathers() {
         if (isPassing) {
             Hands::WaitUntil(opened + Half);
             stage.backEnd.Recover();
-            Hands::Wait(8);  // most read again by themselves
-            hands.TryAgain(screen.route);
         }
         Hands::WaitUntil(opened + Whole);
         Course course = Hear();
-        course.then = Look();
+        course.then = LookForLong();
         return course;
     };
     const Course quick = Watch("opened", [&] { return open(Works, false); });
@@ -234,7 +223,7 @@ void Trial::OpenAgain() {
             if (!isKnown) CellBase::ForgetAll();
         });
         Hands::Wait(4);
-        return Look();
+        return LookForLong();
     };
     const std::string when = "opened a second time";
     const Course first = Watch("opened", [&] { return Course{.then = open(0, false)}; });
@@ -286,7 +275,7 @@ Course Trial::Let(const Happening& happening, const Course* usual) {
     };
     Hands::WaitUntil(begin + Lasts);
     Course course = Hear();
-    course.then = Look();
+    course.then = LookForLong();
     if (happening.failure.delay == Unanswered.delay) {  // it may say that it waits
         std::erase_if(course.then, [](const auto& each) { return each.first.starts_with("loading"); });
     }
@@ -297,7 +286,7 @@ Course Trial::Let(const Happening& happening, const Course* usual) {
     }
     stage.backEnd.Recover();
     Hands::WaitUntil(begin + Lasts + Rests);
-    course.later = Look();
+    course.later = LookForLong();
     if (usual) judge(happening.when + ", some time later", usual->later, asNew.later, course.later, false);
     return course;
 }
@@ -374,8 +363,6 @@ Course Trial::Press(const Spot& spot, const Failure& failure) {
         Hands::WaitUntil(start + 8 + 2 * i);
         if (hasPopup()) hands.ClosePopup();
     }
-    Hands::WaitUntil(start + 32);
-    hands.TryAgain(screen.route);
     Hands::WaitUntil(start + 45);
-    return {.then = Look()};
+    return {.then = LookForLong()};
 }

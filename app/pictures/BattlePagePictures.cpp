@@ -23,7 +23,7 @@ void ShowShop() {
     own->GetModel().targetTrackerTargetId = heroes[7]->GetId();
     player.Run(0.5);
     player.TakePicture("shop, closed");
-    player.Tap("quickbuyBoxes0");
+    player.Tap("equipmentIcon");
     player.Tap("shopButton");
     player.TakePicture("shop, open");
     player.TapText("Magic");

@@ -25,6 +25,7 @@ struct Entry {
 
 struct Shelf {
     std::vector<Design> designs;
+    std::vector<int> units;  // in which size each was shown last
     std::unordered_map<std::uint64_t, Entry> entries;
     std::size_t bytes = 0;
     std::uint64_t questions = 0;
@@ -115,7 +116,7 @@ const Cutout* FindNearestOfSide(const Wish& wanted) {
     return nullptr;
 }
 
-const Cutout* FindNearest(Wish wish) {
+const Cutout* FindNearestOfSize(Wish wish) {
     // The player has just changed how battles are drawn: what he sees goes on as it was.
     const Finish finish = wish.finish;
     constexpr int Finishes = 8;
@@ -134,6 +135,12 @@ const Cutout* FindNearest(Wish wish) {
     return nullptr;
 }
 
+const Cutout* FindNearest(Wish wish) {
+    if (const Cutout* nearest = FindNearestOfSize(wish)) return nearest;
+    wish.unit = shelf.units[static_cast<std::size_t>(wish.body)];  // it has just grown or shrunk
+    return wish.unit > 0 ? FindNearestOfSize(wish) : nullptr;
+}
+
 }  // namespace
 
 int GetId(const Design& design) {
@@ -141,6 +148,7 @@ int GetId(const Design& design) {
     if (known == shelf.designs.end()) {
         GetLooks(design, Side::Nobody);  // throws now for what nobody knows, and not in a worker
         shelf.designs.push_back(design);
+        shelf.units.push_back(0);
         return static_cast<int>(shelf.designs.size()) - 1;
     }
     return static_cast<int>(known - shelf.designs.begin());
@@ -151,6 +159,7 @@ const Cutout* Find(const Wish& wish) {
     const auto found = shelf.entries.find(key);
     if (found != shelf.entries.end() && found->second.cutout.picture) {
         found->second.seen = ++shelf.questions;
+        shelf.units[static_cast<std::size_t>(wish.body)] = wish.unit;
         return &found->second.cutout;
     }
     if (Engine::Window::IsOpen()) {

@@ -1,29 +1,23 @@
 #include "client/figures/Finish.h"
 
 #include "client/settings/PersistentLocalData.h"
-#include "engine/scene/Component.h"
 
 namespace Client {
 
 namespace {
 
-int moons = 0;  // in the open scenes
+bool isNight = false;
 
 }  // namespace
 
-class Moon : public Engine::Component {
-public:
-    void OnEnabled() override { ++moons; }
-    void OnDisabled() override { --moons; }
-};
-ENGINE_COMPONENT(Moon);
+void SetNight(bool on) { isNight = on; }
 
 Finish GetBattleFinish() {
     const SettingsData& settings = PersistentLocalData::Settings();
     return (settings.outline ? Finish::Outlined : Finish::None) | (settings.shadow ? Finish::Shadowed : Finish::None) |
-           (moons > 0 ? Finish::Moonlit : Finish::None);
+           (isNight ? Finish::Moonlit : Finish::None);
 }
 
-Engine::Color GetMapLight() { return moons > 0 ? Moonlight : Engine::Color{}; }
+Engine::Color GetMapLight() { return isNight ? Moonlight : Engine::Color{}; }
 
 }  // namespace Client

@@ -1,5 +1,5 @@
 // `Finish`: what bodies and ground have besides their own looks. In menus they have outlines and shadows, in battles as
-// the player wants it. By night the moon shines on a map: its scene has a `Client::Moon`.
+// the player wants it, and by night the moon shines on them.
 #pragma once
 
 #include "engine/core/Enum.h"
@@ -12,6 +12,9 @@ ENGINE_ENUM_FLAGS(Finish);
 
 inline constexpr Finish MenuFinish = Finish::Outlined | Finish::Shadowed;
 Finish GetBattleFinish();
+
+/// Call it before a map opens: its ground is painted at once, and takes a while.
+void SetNight(bool on);
 
 /// What is left of each colour by night.
 inline constexpr Engine::Color Moonlight{0.42f, 0.48f, 0.78f, 1};

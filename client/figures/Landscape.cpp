@@ -25,8 +25,8 @@ private:
     void Begin(Finish finish) const;
 
     MapPlan plan;
-    /// The latest one, and the latest that is ready.
-    mutable std::shared_ptr<Painting> painting, shown;
+    /// The latest one, a small one that is ready much sooner, and the latest that is ready.
+    mutable std::shared_ptr<Painting> painting, sketch, shown;
 };
 
 ENGINE_COMPONENT(Landscape);
@@ -39,27 +39,36 @@ Finish GetGroundFinish() { return GetBattleFinish() & ~Finish::Outlined; }
 
 /// Shared with the workers, who may still be at it when the battle has ended.
 struct Landscape::Painting {
-    static constexpr int Side = 3072, Rows = 48;  // rows that a worker paints at a time
+    static constexpr int Rows = 48;  // that a worker paints at a time
     static constexpr float Size = GroundSize;
 
-    Painting(const MapPlan& plan, Finish finish)
-        : finish(finish), colors(plan, HasFlag(finish, Finish::Shadowed) ? FindPlants(plan) : std::vector<Plant>()) {
+    Painting(std::shared_ptr<const GroundColors> colors, Finish finish, int side)
+        : finish(finish), side(side), colors(std::move(colors)) {
         ground.size = Size;
-        for (int i = 0, side = Side; i < 3; ++i, side /= 2) {
-            ground.levels[static_cast<std::size_t>(i)].side = side;
-            ground.levels[static_cast<std::size_t>(i)].pixels.resize(static_cast<std::size_t>(side * side));
+        for (auto& level : ground.levels) {
+            level.side = side;
+            level.pixels.resize(static_cast<std::size_t>(side * side));
+            side /= 2;
         }
+    }
+
+    /// `run`: a queue of the workers.
+    static std::shared_ptr<Painting> Begin(std::shared_ptr<const GroundColors> colors, Finish finish, int side,
+                                           void (*run)(UniqueFunction<void()>)) {
+        const auto painting = std::make_shared<Painting>(std::move(colors), finish, side);
+        for (int row = 0; row < side; row += Rows) run([painting, row] { painting->Paint(row); });
+        return painting;
     }
 
     void Paint(int firstRow) {
         if (!isWanted) return;
-        constexpr float Pixel = Size / Side;
+        const float pixel = Size / static_cast<float>(side);
         for (int y = firstRow; y < firstRow + Rows; ++y) {
-            std::uint32_t* to = &ground.levels[0].pixels[static_cast<std::size_t>(y * Side)];
-            for (int x = 0; x < Side; ++x) {
-                const Vec2 middle{static_cast<float>(x) + 0.5f, Side - static_cast<float>(y) - 0.5f};
-                const Vec2 place = middle * Pixel - Vec2{Size / 2, Size / 2};
-                const Color day = colors.At(place);
+            std::uint32_t* to = &ground.levels[0].pixels[static_cast<std::size_t>(y * side)];
+            for (int x = 0; x < side; ++x) {
+                const Vec2 middle{static_cast<float>(x) + 0.5f, static_cast<float>(side - y) - 0.5f};
+                const Vec2 place = middle * pixel - Vec2{Size / 2, Size / 2};
+                const Color day = colors->At(place);
                 const auto [r, g, b, a] =
                     (HasFlag(finish, Finish::Moonlit) ? GetNightColor(day, place) : day).ToBytes();
                 *to++ = 0xFF000000u | std::uint32_t{r} << 16 | std::uint32_t{g} << 8 | b;
@@ -70,8 +79,9 @@ struct Landscape::Painting {
     }
 
     const Finish finish;
+    const int side;
     GroundPicture ground;
-    std::atomic<int> rest = Side / Rows;
+    std::atomic<int> rest = side / Rows;
     std::atomic<bool> isReady = false, isWanted = true;
 
 private:
@@ -94,7 +104,7 @@ private:
         }
     }
 
-    const GroundColors colors;
+    const std::shared_ptr<const GroundColors> colors;
 };
 
 void Landscape::OnCreated() {
@@ -102,12 +112,16 @@ void Landscape::OnCreated() {
 }
 
 void Landscape::Begin(Finish finish) const {
-    if (painting) painting->isWanted = false;
-    painting = std::make_shared<Painting>(plan, finish);
-    const auto run = shown ? Workers::RunNext : Workers::Run;  // while the battle loads, others are in more of a hurry
-    for (int row = 0; row < Painting::Side; row += Painting::Rows) {
-        run([painting = painting, row] { painting->Paint(row); });
+    constexpr int Side = 3072;
+    for (const auto& old : {painting, sketch}) {
+        if (old) old->isWanted = false;
     }
+    const auto colors = std::make_shared<const GroundColors>(
+        plan, HasFlag(finish, Finish::Shadowed) ? FindPlants(plan) : std::vector<Plant>());
+    // While the battle loads, others are in more of a hurry. On a slow phone it begins before the ground is ready.
+    const auto run = shown ? Workers::RunNext : Workers::Run;
+    if (!shown && Window::IsOpen()) sketch = Painting::Begin(colors, finish, Side / 4, run);
+    painting = Painting::Begin(colors, finish, Side, run);
 }
 
 void Landscape::Draw(Brush& brush) const {
@@ -117,6 +131,8 @@ void Landscape::Draw(Brush& brush) const {
         if (!Window::IsOpen()) Workers::Finish();  // nobody minds waiting where there is no window
     }
     if (painting->isReady) shown = painting;
+    if (!shown && sketch && sketch->isReady) shown = sketch;
+    if (shown) sketch = nullptr;
     if (shown) brush.Ground(shown->ground);
 }
 

@@ -15,13 +15,15 @@ using AccountModel::AccountInfo, AccountModel::PublicAccountInfo;
 Cell<Found<AccountInfo>> accountInfo(10);
 
 Task<Found<AccountInfo>> GetAccountInfo() {
-    return accountInfo.Get(UserId(), [] { return AskForAccount(UserId()); });
+    return accountInfo.Get(UserId(), [] { return AskForAccount(UserId(), false); });
 }
-Task<Found<AccountInfo>> AskForAccount(int user) {
-    auto reply = co_await AccountService::Instance().GetAccountInfo(user);
+Task<Found<AccountInfo>> AskForAccount(int user, bool isPolled) {
+    auto asking = AccountService::Instance().GetAccountInfo(user);
+    if (isPolled) asking = InTime(std::move(asking), Detail::UnansweredRead);
+    auto reply = co_await std::move(asking);
     const bool isGood = Judge(Hear(reply), {}) == Verdict::Good, isPublic = reply.message.has_public_info();
     if (isGood && isPublic && reply.message.public_info().user_id() != user) reply.status = noAnswer;
-    co_return co_await Ask(std::move(reply));
+    co_return co_await Ask(std::move(reply), {.isPolled = isPolled});
 }
 
 // ---- What it says ----

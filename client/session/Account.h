@@ -18,8 +18,9 @@ namespace SocialModel = trivanta::services::social::model;
 
 /// The player's own account; none before sign-in.
 Task<Found<AccountModel::AccountInfo>> GetAccountInfo();
-/// Any player's account, asked for each time. An answer without that account counts as a lost one.
-Task<Found<AccountModel::AccountInfo>> AskForAccount(int user);
+/// Any player's account, asked for each time. An answer without that account counts as a lost one. Who polls bears lost
+/// answers for a while.
+Task<Found<AccountModel::AccountInfo>> AskForAccount(int user, bool isPolled);
 
 // ---- What it says ----
 

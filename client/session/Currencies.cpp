@@ -56,8 +56,12 @@ HeldBalances::~HeldBalances() {
 
 Cell<Found<AccountModel::CurrencyInfo>> currencyInfo(10);
 
+static int balanceChanges = 0;
+int CountBalanceChanges() { return balanceChanges; }
+
 Task<Found<AccountModel::CurrencyInfo>> GetCurrencyData(bool forceUpdate, std::string actionSource) {
     if (forceUpdate) currencyInfo.Invalidate();
+    if (!actionSource.empty()) ++balanceChanges;
     return currencyInfo.Get(
         UserId(), &AccountService::GetCurrencyInfo,
         [actionSource = std::move(actionSource)](const auto& info) { Announce(info, actionSource); });

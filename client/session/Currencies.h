@@ -39,6 +39,8 @@ bool AreBalancesHeld();
 
 /// The action source tells the analytics services what changed the balances. Empty when nothing did.
 Task<Found<AccountModel::CurrencyInfo>> GetCurrencyData(bool forceUpdate, std::string actionSource);
+/// How often something has changed the balances since the start.
+int CountBalanceChanges();
 
 // For showing: 0 when there is no answer. To decide something by a balance, ask `GetCurrencyData`.
 Task<int> GetORI();

@@ -20,6 +20,16 @@ Task<> ShowError(int errorCode);
 /// The values go into the text's places: {0}, {1} and so on.
 Task<> ShowError(int errorCode, const std::vector<std::string>& param);
 
+/// While one exists the player reads nothing of reads that fail, since a button before him has a clock. They go on by
+/// themselves.
+struct Undisturbed {
+    Undisturbed() { ++count; }
+    Undisturbed(const Undisturbed&) = delete;
+    Undisturbed& operator=(const Undisturbed&) = delete;
+    ~Undisturbed() { --count; }
+    inline static int count = 0;
+};
+
 /// Connections lost without a word since the player last dismissed an error.
 inline int networkUnstableCount = 0;
 inline void ResetNetworkUnstableCount() { networkUnstableCount = 0; }

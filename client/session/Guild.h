@@ -17,6 +17,7 @@ namespace GuildModel = trivanta::services::guild::model;
 using GuildChange = Task<Found<GuildModel::UpdateGuildResult>>;
 /// The emblem's three layers, each with its picture and its colour.
 using GuildBadge = Services::GuildService::Badge;
+using GuildSettings = Services::GuildService::Settings;
 
 // ---- Membership ----
 

@@ -57,8 +57,12 @@ GuildPage<GuildModel::GuildRequestItem> GetApplicantList(std::string searchKeywo
                   &GuildModel::GuildRequestResult::request_list);
 }
 GuildChange RequestResponse(int requestId, Response response) {
-    return Ask(GuildService::Instance().RequestResponse(requestId, response), Accepted, [response] {
-        if (response != Response::Cancel) ManageMemberGuildChanged.Raise();
+    return Ask(GuildService::Instance().RequestResponse(requestId, response), RuleOf(response), [response] {
+        if (response == Response::Cancel) {
+            accountInfo.Invalidate();  // he may be in that guild by now
+        } else {
+            ManageMemberGuildChanged.Raise();
+        }
     });
 }
 GuildChange DeclineAllApplicant() {

@@ -3,6 +3,7 @@
 #include "client/session/Account.h"
 #include "client/session/Guild.h"
 #include "client/session/Items.h"
+#include "client/session/OwnGuild.h"
 #include "client/session/SessionData.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
@@ -16,23 +17,18 @@ Task<Answer> CheckGuildNameAvailability(std::string name) {
     if (!co_await Succeeded(reply) || !reply.data) co_return Answer::Unknown;
     co_return *reply.data ? Answer::Yes : Answer::No;
 }
-static Task<std::optional<GuildModel::CreateGuildResult>> FindFoundedGuild(std::string motto, GuildBadge badges,
-                                                                           int rankRequirement, int playingTime,
-                                                                           int guildTag, bool isPrivate) {
+static Task<std::optional<GuildModel::CreateGuildResult>> FindFoundedGuild(GuildSettings settings) {
     accountInfo.Invalidate();
     const int guild = co_await GetGuildId();
     if (guild == 0) co_return {};
-    co_await GuildService::Instance().Furnish(motto, badges, rankRequirement, playingTime, guildTag, isPrivate);
+    co_await GuildService::Instance().Furnish(std::move(settings));
     auto founded = GoodIf<GuildModel::CreateGuildResult>(true);
     founded->set_guild_id(guild);
     co_return founded;
 }
 Task<Found<GuildModel::CreateGuildResult>> CreateGuild(std::string guildName, std::string guildInitial,
-                                                       std::string motto, GuildBadge badges, int rankRequirement,
-                                                       int playingTime, int guildTag, bool isPrivate) {
-    return Ask(OrDone(GuildService::Instance().Create(guildName, guildInitial, motto, badges, rankRequirement,
-                                                      playingTime, guildTag, isPrivate),
-                      &FindFoundedGuild, motto, badges, rankRequirement, playingTime, guildTag, isPrivate),
+                                                       GuildSettings settings) {
+    return Ask(OrDone(GuildService::Instance().Create(guildName, guildInitial, settings), &FindFoundedGuild, settings),
                Accepted, accountInfo, inventoryItem);
 }
 
@@ -57,7 +53,7 @@ Task<GuildInvitations> GetInvitationList(int page, UserInviteSort sorting) {
     co_return GuildInvitations{{reply, reply->invite_list()}, reply->block_invite(), int(reply->count())};
 }
 GuildChange InviteResponse(int inviteId, Response response, bool isUserNotInGuild) {
-    return Ask(GuildService::Instance().InviteResponse(inviteId, response), Accepted, [=] {
+    return Ask(GuildService::Instance().InviteResponse(inviteId, response), RuleOf(response), [=] {
         if (isUserNotInGuild) accountInfo.Invalidate();
         (response == Response::Cancel ? ManageMemberGuildChanged : InvitationGuildChanged).Raise();
     });

@@ -12,8 +12,7 @@ using Services::UserInviteSort;
 /// Whether no guild has the name.
 Task<Answer> CheckGuildNameAvailability(std::string name);
 Task<Found<GuildModel::CreateGuildResult>> CreateGuild(std::string guildName, std::string guildInitial,
-                                                       std::string motto, GuildBadge badges, int rankRequirement,
-                                                       int playingTime, int guildTag, bool isPrivate);
+                                                       GuildSettings settings);
 
 /// Guilds whose names hold the keyword, those with the highest requirements first. Pages count from 1.
 Task<FoundList<GuildModel::GuildListItem>> GetSearchGuild(int seed, int page, int count, std::string keyword);

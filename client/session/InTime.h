@@ -14,6 +14,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Task.h"
 #include "engine/core/Wait.h"
+#include "engine/net/Outage.h"
 #include "services/clients/Reply.h"
 
 namespace Client::SessionData {
@@ -46,6 +47,7 @@ Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first, const char* 
         const double now = Engine::Clock::Real();
         left -= std::min(now - std::exchange(last, now), LongestFrame);
     }
+    if (!first->IsDone()) Engine::Outage::Note(false);
     R lost{};
     lost.status = Services::noAnswer;
     lost.read = read;

@@ -82,7 +82,7 @@ Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player) {
 Task<Found<LoginModel::SessionInfo>> AutoLogin() {
     const auto ask = []() -> Task<SessionReply> { co_return Check(co_await LoginService::Instance().AutoLogin()); };
     const auto isGood = [](const SessionReply& reply) { return Judge(Hear(reply), SignInRule) == Verdict::Good; };
-    auto reply = co_await Insist(ask, isGood);
+    auto reply = co_await Insist(ask, isGood, OneByOne);
     if (!IsAnswered(reply)) co_return {};
     const auto session = co_await Open(std::move(reply));
     co_return session ? session : session.None();

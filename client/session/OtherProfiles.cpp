@@ -21,7 +21,7 @@ auto Public(int user, Read read) {
 }  // namespace
 
 Task<Found<AccountInfo>> GetOtherAccountInfo(int targetUserId) {
-    return otherAccountInfo.Get(targetUserId, [targetUserId] { return AskForAccount(targetUserId); });
+    return otherAccountInfo.Get(targetUserId, [targetUserId] { return AskForAccount(targetUserId, false); });
 }
 int GetViewedPlayer() { return otherAccountInfo.Key(); }
 

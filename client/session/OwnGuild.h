@@ -4,10 +4,17 @@
 #pragma once
 
 #include "client/session/Account.h"
+#include "client/session/Guild.h"
 #include "client/session/SessionData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Client::SessionData {
+
+/// Who withdraws what was answered just now sees what came of it.
+inline Rule RuleOf(Response response) {
+    constexpr int NoLongerOpen = 301;
+    return response == Response::Cancel ? Rule{.codes = {1, NoLongerOpen}} : Accepted;
+}
 
 namespace Detail {
 

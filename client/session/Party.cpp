@@ -22,8 +22,13 @@ Task<Found<UpdateLobbyResult>> CancelMatchingTask;
 namespace {
 
 Task<Found<UpdateLobbyResult>> leavingLobby;
+/// When the last match paid out; 0 for never.
+double rewardedAt = 0;
 
-const PlayersOwn partyMemory([] { CancelMatchingTask = leavingLobby = {}; });
+const PlayersOwn partyMemory([] {
+    CancelMatchingTask = leavingLobby = {};
+    rewardedAt = 0;
+});
 
 /// For what the player does in his party, also just after an answer was lost.
 Task<int> GetKnownParty() {
@@ -152,8 +157,10 @@ Task<Found<UpdateLobbyResult>> QueueRank() { return Queue(&LobbyService::QueueRa
 
 static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
     const int party = co_await GetKnownParty();
-    co_return co_await Ask(OrDone(InTime(LobbyService::Instance().CancelMatch(party)), &FindNoSearch, party),
-                           {.codes = {1}, .silent = {CancelTooFast}}, lobbyDetail, &Whereabouts::AskAnew);
+    const auto canceled =
+        co_await Ask(OrDone(InTime(LobbyService::Instance().CancelMatch(party)), &FindNoSearch, party),
+                     {.codes = {1}, .silent = {CancelTooFast, NotSearching}}, lobbyDetail, &Whereabouts::AskAnew);
+    co_return canceled && canceled->response_code() == NotSearching ? Found<UpdateLobbyResult>() : canceled;
 }
 Task<Found<UpdateLobbyResult>> CancelMatch() { return CancelMatchingTask = InternalCancelMatch(); }
 bool IsCancelingMatch() { return CancelMatchingTask.IsRunning(); }
@@ -187,6 +194,12 @@ Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
         RefreshGranted(answer.rewards(), DataCollection::PlayMatch);
     });
     if (!reward) RefreshBalances(DataCollection::PlayMatch);  // an answer that got lost may have paid, too
+    if (!reward || reward->rewards().empty()) co_return reward;
+    // The back end tells of a payment for a while, since its answer may get lost. The next match takes longer.
+    constexpr double ToldAgain = 30;
+    const double now = Engine::Clock::Real();
+    if (rewardedAt > 0 && now < rewardedAt + ToldAgain) co_return RoomModel::ResultBattleReward();
+    rewardedAt = now;
     co_return reward;
 }
 

@@ -21,21 +21,29 @@ void Order::Bring(int type, int id, int amount) {
 
 namespace {
 
+/// What the player had of a currency before he paid. It is unknown when the purse hasn't been read.
+struct Balance {
+    std::optional<int> amount;
+    int changes = CountBalanceChanges();
+};
+
 std::optional<int> BalanceOf(const Found<AccountModel::CurrencyInfo>& purse, CurrencyType currency) {
     return purse ? std::optional(AmountOf(currency, *purse)) : std::nullopt;
 }
 
-/// Whether the purse holds less than before. Asks without a word: the player reads of a lost connection once.
-Task<Answer> HasPaid(CurrencyType currency, std::optional<int> before) {
-    if (!before) co_return Answer::Unknown;
+/// Whether the purse shows that he has paid. It doesn't when something else has changed it, too. Asks without a word: the
+/// player reads of a lost connection once.
+Task<Answer> HasPaid(CurrencyType currency, Balance before) {
     const auto purse = co_await Ask(AccountService::Instance().GetCurrencyInfo(), {.isPolled = true});
     const auto now = BalanceOf(purse, currency);
-    co_return !now ? Answer::Unknown : *now < *before ? Answer::Yes : Answer::No;
+    if (!now) co_return Answer::Unknown;
+    const bool isComparable = before.amount && before.changes == CountBalanceChanges();
+    co_return isComparable&&* now < *before.amount ? Answer::Yes : Answer::No;
 }
 
-/// Whether the player has a thing for good that nobody has twice.
-Task<Answer> IsOwned(const std::vector<ShopModel::Item>& things) {
-    if (things.size() != 1) return Task<Answer>::Of(Answer::Unknown);
+/// Whether the player has a thing for good that nobody has twice. No question for other things.
+std::optional<Task<Answer>> IsOwned(const std::vector<ShopModel::Item>& things) {
+    if (things.size() != 1) return std::nullopt;
     switch (const int id = things.front().item_id(); ItemType(things.front().item_type())) {
         case ItemType::Ksatriya:
             return IsKsatriyaOwned(KsatriyaId(id));
@@ -46,18 +54,18 @@ Task<Answer> IsOwned(const std::vector<ShopModel::Item>& things) {
         case ItemType::Vahana:
             return IsVahanaOwned(id);
         default:
-            return Task<Answer>::Of(Answer::Unknown);
+            return std::nullopt;
     }
 }
 
 /// Whether an order was carried out though nobody said so.
-Task<Answer> WasBought(Order order, std::optional<int> balance) {
-    const Answer owned = co_await IsOwned(order.things);
-    co_return owned == Answer::Unknown ? co_await HasPaid(order.currency, balance) : owned;
+Task<Answer> WasBought(Order order, Balance balance) {
+    if (const auto asking = IsOwned(order.things)) co_return co_await *asking;
+    co_return co_await HasPaid(order.currency, balance);
 }
 
 /// Whether it was bought. If not, the player reads why. He also does when he gets less than he has ordered.
-Task<bool> Settle(Reply<ShopBuyInfo> reply, Order order, std::optional<int> balance, bool isLast) {
+Task<bool> Settle(Reply<ShopBuyInfo> reply, Order order, Balance balance, bool isLast) {
     if (Judge(Hear(reply), order.rule) == Verdict::Good) co_return true;
     CellBase::DoubtAll();
     currencyInfo.Invalidate();
@@ -66,7 +74,10 @@ Task<bool> Settle(Reply<ShopBuyInfo> reply, Order order, std::optional<int> bala
     if (isLost && isLast && co_await HasPaid(order.currency, balance) == Answer::Yes) co_return true;
     co_await Succeeded(reply, order.rule);
     if (!isLost) co_return false;
-    co_return co_await UntilKnown([=] { return WasBought(order, balance); }) == Answer::Yes;
+    if (co_await UntilKnown([=] { return WasBought(order, balance); }) != Answer::Yes) co_return false;
+    // The error may still be open, and would lie over what he has got.
+    ErrorHandler::Withdraw(LocalizedData::GetLocalizedValue("error_networkunstable"));
+    co_return true;
 }
 
 /// What a purchase must have brought, as far as anybody can know.
@@ -97,7 +108,7 @@ std::vector<ShopModel::Item> Sum(const std::vector<ShopBuyInfo>& bought) {
 Task<std::vector<ShopBuyInfo>> Place(Order order) {
     std::vector<ShopBuyInfo> bought;
     const auto buyer = UserId();
-    auto balance = BalanceOf(currencyInfo.Known(), order.currency);
+    Balance balance{BalanceOf(currencyInfo.Known(), order.currency)};
     bool isGuessed = false;
     while (!isGuessed && int(bought.size()) < order.quantity) {
         auto reply = co_await order.send();
@@ -108,7 +119,7 @@ Task<std::vector<ShopBuyInfo>> Place(Order order) {
         if (!isBought) break;
         isGuessed = reply.status != 200;
         bought.push_back(isGuessed ? Guess(order) : std::move(reply.message));
-        if (balance) *balance += GetChange(bought.back(), order.currency) - order.price;
+        if (balance.amount) *balance.amount += GetChange(bought.back(), order.currency) - order.price;
     }
     if (bought.empty() && order.quantity > 0) co_return bought;
     order.refresh(Sum(bought));

@@ -11,7 +11,7 @@
 //     {.codes = {1}, .silent = {104, 133}}          104 and 133 are refusals of which the caller tells the player
 //     {.codes = {0, 1, 215}, .hidden = {215}}       a message that only tells "Error code: 215" isn't shown
 //     {.codes = {1}, .messageFirst = true}          with both, a bad code and a message, the message is shown
-//     {.isPolled = true}                            asked every second or so: ten lost connections are borne silently
+//     {.isPolled = true}                            asked every second or so: ten lost answers are borne silently
 //     {.codes = {1}, .isUrgent = true}              done against time: an answer that takes long counts as lost
 //
 // The player reads of a change's refusal each time, and of a read's once for each thing that he asks for: a button or a

@@ -93,20 +93,28 @@ using MadeRune = AccountModel::RuneForgeMergeResult;
 
 /// The rune that the player hadn't before, if it was made of those two. Asks without a word: he reads of a lost connection
 /// once.
-Task<std::optional<MadeRune>> FindMadeRune(int left, int right, Found<OwnedRunes> before) {
+Task<Found<MadeRune>> FindMadeRune(int left, int right, Found<OwnedRunes> before) {
     const auto reply = co_await InTime(AccountService::Instance().GetInventoryRune());
-    if (!before || !reply.data || Judge(Hear(reply), {}) != Verdict::Good) co_return std::nullopt;
-    std::optional<MadeRune> made;
+    if (!reply.data || Judge(Hear(reply), {}) != Verdict::Good) co_return {};
+    MadeRune made;
     for (const auto& [item, rune] : *reply.data) {
-        if (item == left || item == right) co_return std::nullopt;
-        if (RuneOf(*before, item) == 0) made.emplace().mutable_result_rune_id()->set_item_id(rune.rune_id());
+        if (item == left || item == right) co_return Found<MadeRune>::None();
+        if (before && RuneOf(*before, item) == 0) made.mutable_result_rune_id()->set_item_id(rune.rune_id());
     }
+    if (!made.has_result_rune_id()) co_return Found<MadeRune>::None();
     co_return made;
 }
 
 Task<Found<MadeRune>> MakeRune(Task<Reply<MadeRune>> making, int left, int right, const char* actionSource) {
-    return Ask(OrDone(std::move(making), &FindMadeRune, left, right, runeInventory.Known()), {.codes = UpTo(1)},
-               runeInventory, currencyInfo, [actionSource] { RefreshBalances(actionSource); });
+    const auto maker = UserId();
+    const auto before = runeInventory.Known();
+    auto reply = co_await OrDone(std::move(making), &FindMadeRune, left, right, before);
+    if (UserId() != maker) co_return {};
+    const bool isLost = reply.status != 200;
+    auto made = co_await Ask(std::move(reply), {.codes = UpTo(1)}, runeInventory, currencyInfo);
+    if (isLost) made = co_await UntilKnown([=] { return FindMadeRune(left, right, before); });
+    if (made) RefreshBalances(actionSource);
+    co_return made;
 }
 
 }  // namespace

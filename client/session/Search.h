@@ -8,6 +8,8 @@ namespace Client::SessionData {
 
 // Refusals of a search, or of its end, of which the screen tells the player.
 inline constexpr int CancelTooFast = 132, StartTooFast = 133, MemberIsPenalized = 104;
+/// There is no search to end: a match was found just now. The player needs his eyes for that.
+inline constexpr int NotSearching = 102;
 
 /// The longest time that a search may take.
 inline constexpr int MinutesToSearch = 4;

@@ -69,6 +69,15 @@ Task<FoundList<ShopSaleItem>> GetSaleData() {
 Task<Found<ShopSaleItem>> GetSaleItemData(int shopId) {
     return First(GetSaleData(), With(&ShopSaleItem::shop_id, shopId));
 }
+int PriceOf(const ShopItemSingle& entry, CurrencyType currency) {
+    const int price = AmountOf(currency, entry);
+    const auto sales = saleData.Known();
+    if (price < 0 || !sales) return price;
+    for (const ShopSaleItem& sale : *sales) {
+        if (sale.shop_id() == entry.shop_id() && CurrencyType(sale.currency_id()) == currency) return sale.price();
+    }
+    return price;
+}
 
 Task<Found<AccountModel::IAPResult>> GetProducts() {
     return products.Get([] { return IAPService::Instance().GetIAPList(Platform::GooglePlay); });
@@ -76,17 +85,6 @@ Task<Found<AccountModel::IAPResult>> GetProducts() {
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPService::Instance().GetIAPBonus()); }
 
 namespace {
-
-/// In that currency, as it was read last.
-int PriceOf(const ShopItemSingle& entry, CurrencyType currency) {
-    if (const auto sales = saleData.Known()) {
-        for (const ShopSaleItem& sale : *sales) {
-            const bool isCheaper = sale.shop_id() == entry.shop_id() && CurrencyType(sale.currency_id()) == currency;
-            if (isCheaper) return sale.price();
-        }
-    }
-    return AmountOf(currency, entry);
-}
 
 Order OrderItem(int shopId, CurrencyType currency, int quantity, std::string actionSource) {
     Order order{.send = [=] { return ShopService::Instance().Buy(shopId, currency); },

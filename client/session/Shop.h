@@ -31,6 +31,8 @@ void InvalidateFeaturedData();
 
 Task<FoundList<ShopModel::ShopSaleItem>> GetSaleData();
 Task<Found<ShopModel::ShopSaleItem>> GetSaleItemData(int shopId);
+/// In that currency, with the sale that was last known for it: there may be one for each. -1 when it isn't sold for it.
+int PriceOf(const ShopModel::ShopItemSingle& entry, CurrencyType currency);
 
 /// The packs that are sold for real money.
 Task<Found<AccountModel::IAPResult>> GetProducts();

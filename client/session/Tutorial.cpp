@@ -2,6 +2,7 @@
 
 #include "client/analytics/DataCollection.h"
 #include "client/session/Account.h"
+#include "client/session/Insist.h"
 #include "client/session/SessionData.h"
 #include "engine/core/Log.h"
 #include "services/clients/AccountService.h"
@@ -27,7 +28,8 @@ int BitOf(TutorialState step) {
 
 Task<int> GetTutorialState(bool forceUpdate) {
     if (forceUpdate) tutorialState.Invalidate();
-    return tutorialState.Get(UserId(), &AccountService::Tutorial, &AccountModel::TutorialResult::tutorial);
+    const auto ask = [] { return Insist([] { return AccountService::Instance().Tutorial(); }); };
+    return tutorialState.Get(UserId(), ask, &AccountModel::TutorialResult::tutorial);
 }
 
 Task<bool> UpdateTutorial(TutorialState value, bool isUpdateFlag) {

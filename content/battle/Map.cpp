@@ -123,10 +123,11 @@ void PackMap(Packer& out) {
     constexpr float Size = 113;
     const Client::GroundColors colors(plan, Client::FindPlants(plan));
     out.AddPicture("ingameui/minimap", "MOD001", colors.PaintMap(Size, 320));
-    // The map's skins: by day, which has nothing of its own to show, and by night.
-    out.AddScene("scene/mod001_00", Json::Parse(R"({"roots": [{"name": "Skin", "world": true}]})"));
-    out.AddScene("scene/mod001_01",
-                 Json::Parse(R"({"roots": [{"name": "Skin", "world": true, "class": "Client::Moon"}]})"));
+    // The map's skins: by day and by night. They have nothing of their own to show.
+    for (const char* skin : {"scene/mod001_00", "scene/mod001_01"}) {
+        out.AddScene(skin, Json::Parse(R"({"roots": [{"name": "Skin", "world": true}]})"));
+    }
+    out.AddText("scene/mod001_01", "night", "");
 }
 CONTENT(PackMap);
 

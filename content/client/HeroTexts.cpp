@@ -7,7 +7,6 @@
 #include "engine/core/Format.h"
 #include "game/ids/ComboId.h"
 #include "game/ids/KsatriyaSkinId.h"
-#include "game/ids/SkillId.h"
 
 namespace Content {
 
@@ -119,95 +118,24 @@ void PackSkinNames(Packer& out) {
 }
 CONTENT(PackSkinNames);
 
-/// A skill's name follows from its kind, and from its place on the skill bar.
-void PackSkillNames(Packer& out) {
-    struct Words {
-        std::string_view kind;
-        const char *name, *indonesianName;
-        const char *description, *indonesianDescription;
-    };
-    constexpr Words Kinds[] = {
-        {"Bolt", "Bolt", "Panah", "Flies along a line and deals |Damage|damage.",
-         "Melesat lurus dan memberi luka |Damage|poin."},
-        {"Area", "Rain", "Hujan", "Falls on an area and deals |Damage|damage.",
-         "Jatuh di suatu tempat dan memberi luka |Damage|poin."},
-        {"Strike", "Strike", "Hantaman", "Hits one enemy for |Damage|damage.",
-         "Menghantam satu lawan dan memberi luka |Damage|poin."},
-        {"Fan", "Sweep", "Sapuan", "Hits all in front for |Damage|damage.",
-         "Menyapu semua di depan dan memberi luka |Damage|poin."},
-        {"Nova", "Burst", "Ledakan", "Hits all around for |Damage|damage.",
-         "Mengenai semua di sekitar dan memberi luka |Damage|poin."},
-        {"Dash", "Dash", "Terjangan", "Rushes ahead and deals |Damage|damage.",
-         "Menerjang maju dan memberi luka |Damage|poin."},
-        {"Charge", "Charge", "Serudukan", "The longer it is held, the harder it hits: |Damage|damage or more.",
-         "Makin lama ditahan, makin keras: luka |Damage|poin atau lebih."},
-        {"Rescue", "Rescue", "Pertolongan", "Takes the hero to a friend, wherever he is.",
-         "Membawa pahlawan ke seorang kawan, di mana pun ia berada."},
-        {"Verdict", "Verdict", "Vonis", "Hits a hero who is seen, however far away, for |Damage|damage.",
-         "Menghantam pahlawan yang terlihat, sejauh apa pun, dan memberi luka |Damage|poin."},
-        {"Boon", "Blessing", "Restu", "Strengthens for |Duration|seconds.", "Menguatkan selama |Duration|detik."},
-        {"Mend", "Balm", "Penawar", "Heals all friends in an area.", "Memulihkan semua kawan di suatu tempat."},
-        {"Gift", "Gift", "Bakat", "Always works: |Damage|more damage.", "Selalu bekerja: tambahan luka |Damage|poin."},
-        {"Resting", "Gift", "Bakat", "Works by itself, then rests: |Damage|more damage.",
-         "Bekerja sendiri, lalu beristirahat: tambahan luka |Damage|poin."},
-    };
-    /// Passive skills with a cooldown.
-    constexpr SkillId Resting[] = {SkillId::SKI00704, SkillId::SKI02704};
-    constexpr const char* Places[][2] = {
-        {"Quick ", " Cepat"}, {"Deep ", " Dalam"}, {"Final ", " Pamungkas"}, {"Inner ", " Batin"}};
-
-    for (const SkillId id : Engine::ValuesOf<SkillId>()) {
-        const int number = static_cast<int>(id);
-        const auto owner = number / 10 == 51 ? KSA005Alter : KsatriyaId(number / 100);  // skills of another body
-        const auto hero = std::ranges::find(Heroes(), owner, &Hero::id);
-        const auto place = static_cast<std::size_t>(std::clamp(number % 10 - 1, 0, 3));
-        const std::string_view kind = std::ranges::count(Resting, id) ? "Resting"
-                                      : hero == Heroes().end()        ? "Fan"
-                                      : place == 3                    ? "Gift"
-                                                                      : hero->skills[place];
-        const Words& words = *std::ranges::find(Kinds, kind, &Words::kind);
-        out.AddTexts(
-            "skill", TextOf(id),
-            {{"Name", std::string(Places[place][0]) + words.name, std::string(words.indonesianName) + Places[place][1]},
-             {"Description", words.description, words.indonesianDescription}});
-    }
-}
-CONTENT(PackSkillNames);
-
-/// What the tables show level by level of a skill. Their English names are made of the parameters'.
-void PackSkillFigures(Packer& out) {
-    out.AddLabels({
-        {"AD Percentage", "Persen Kekuatan Serang"},
-        {"Armor percentage", "Persen Pertahanan Fisik"},
-        {"Attack speed percentage", "Persen Kecepatan Serang"},
-        {"Chain initial damage", "Luka Sasaran Pertama"},
-        {"Damage", "Luka"},
-        {"Damage reduction", "Peredam Luka"},
-        {"DMG per Tick", "Luka Tiap Kali"},
-        {"Heal", "Pemulihan"},
-        {"Lost HP percentage", "Persen HP yang Hilang"},
-        {"Max chain target", "Sasaran Terbanyak"},
-        {"Max charge damage", "Luka Tenaga Penuh"},
-        {"Max HP percentage", "Persen HP Maksimum"},
-        {"Movement speed percentage", "Persen Kecepatan Gerak"},
-        {"Recharge time", "Waktu Isi Ulang"},
-        {"Shield amount", "Kekuatan Perisai"},
-    });
-}
-CONTENT(PackSkillFigures);
-
 /// Heroes of one role end their attacks alike.
 void PackComboTexts(Packer& out) {
     constexpr struct {
         Role role;
         const char *english, *indonesian;
     } Ends[] = {
-        {Role::Fighter, "sweeps all who stand before {0}", "menyapu semua yang berdiri di depan {0}"},
-        {Role::Tank, "shakes all around, and shields {0}", "mengguncang semua di sekitar, dan melindungi {0}"},
-        {Role::Mage, "bursts among the enemies of {0}", "meledak di tengah lawan {0}"},
-        {Role::Marksman, "is the hardest shot of {0}", "adalah tembakan terkeras {0}"},
-        {Role::Assassin, "takes {0} right up to the enemy", "membawa {0} tepat ke hadapan lawan"},
-        {Role::Support, "hurts the enemy, and heals the friends of {0}", "melukai lawan, dan memulihkan kawan {0}"},
+        {Role::Fighter, "sweeps all who stand before {0}: |Damage||AD|more damage",
+         "menyapu semua yang berdiri di depan {0}: tambahan luka |Damage||AD|poin"},
+        {Role::Tank, "shakes all around: |Damage||HP|more damage. It shields {0} against |ShieldAmount|damage",
+         "mengguncang semua di sekitar: tambahan luka |Damage||HP|poin. {0} mendapat perisai |ShieldAmount|poin"},
+        {Role::Mage, "bursts among the enemies of {0}: |Damage||AP|more damage",
+         "meledak di tengah lawan {0}: tambahan luka |Damage||AP|poin"},
+        {Role::Marksman, "is the hardest shot of {0}: |Damage||AD|more damage",
+         "adalah tembakan terkeras {0}: tambahan luka |Damage||AD|poin"},
+        {Role::Assassin, "takes {0} right up to the enemy: |Damage||AD|more damage",
+         "membawa {0} tepat ke hadapan lawan: tambahan luka |Damage||AD|poin"},
+        {Role::Support, "deals |Damage||AP|more damage, and heals the friends near {0} by |BaseHealing|",
+         "menambah luka |Damage||AP|poin, dan memulihkan |BaseHealing| HP kawan di dekat {0}"},
     };
     for (const ComboId id : Engine::ValuesOf<ComboId>()) {
         const int number = static_cast<int>(id);

@@ -17,6 +17,7 @@
 #include "foundation/MenuController.h"
 #include "foundation/Popup.h"
 #include "foundation/Tappable.h"
+#include "menu/widgets/Reading.h"
 #include "peers/stage/Stage.h"
 #include "services/clients/InboxService.h"
 #include "services/schemas/InboxServiceModel.pb.h"
@@ -29,6 +30,7 @@ using Client::LocalizedData::GetLocalizedValue;
 using Engine::FieldList;
 using Engine::Ref;
 using Engine::Text;
+using Menu::Reading;
 
 // ---- What the back end knows ----
 
@@ -104,16 +106,20 @@ protected:
                    [this](MailRow& row) { row.Tapped.Add(this, [this, &row] { Choose(row.mail); }); });
         mailList->Reload.Add(this, [this] {
             mailbox.Invalidate();
-            Forget(Load());
+            Forget(reading.Again());
         });
         ActionSlot::Bind(*this, deleteButton, &MailScreen::Delete);
     }
     void OnShow(const std::string&, const ScreenData&) override {
         Choose({});
-        Forget(Load());
+        Read();
     }
+    void OnUnhidden(const std::string&) override { Read(); }
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return Load(); });
+    }
     void Choose(const InboxModel::MailHeader& mail) {
         chosen = mail;
         subjectText->SetText(chosen.mail_id() ? Text::Plain(chosen.subject()) : GetLocalizedValue("samplemail_choose"));
@@ -122,19 +128,21 @@ private:
     }
     Task<> Load() {
         const auto showing = GetShowing();
-        const auto busy = loading->Begin();
+        const auto busy = loading->Begin(reading.IsAsked() || rows.Count() == 0);
         const auto found = co_await GetMailbox();
         if (showing.IsCanceled()) co_return;  // the player has left the screen
         mailList->SetFailed(!found);
-        if (!found) co_return;
+        if (!found) co_return;  // it is read again in some seconds
+        reading.End();
         int count = 0;
         for (const InboxModel::MailHeader& mail : found->headers()) rows.Place(mail.mail_id(), count++)->SetData(mail);
         rows.Trim(count);
+        if (!rows.Find(chosen.mail_id())) Choose({});
     }
     Task<> Delete() {
-        if (!co_await AskToDelete(chosen.subject()) || !co_await DeleteMail(chosen.mail_id())) co_return;
-        Choose({});
-        co_await Load();
+        if (!co_await AskToDelete(chosen.subject())) co_return;
+        if (!co_await DeleteMail(chosen.mail_id())) co_return co_await reading.Ended();  // perhaps it is gone
+        co_await reading.Again();
     }
 
     Ref<Text> subjectText, senderText;
@@ -143,6 +151,7 @@ private:
     Ref<Busy> loading;
     Ref<MailRow> mailRow;
     KeyedRows<int, MailRow> rows;
+    Reading reading;
     InboxModel::MailHeader chosen;
 };
 FOUNDATION_MENU("samplemail", MailScreen);

@@ -3,6 +3,7 @@
 // Times are in seconds. Values are in the unit of what they change: percent, points, centimetres.
 #include "content/Packer.h"
 #include "content/game/Notation.h"
+#include "content/game/Skills.h"
 #include "game/BuffType.h"
 #include "game/Parameters.h"
 #include "game/ids/BuffId.h"
@@ -14,6 +15,8 @@ namespace {
 using namespace Game;
 using Engine::Json;
 
+/// The good ones go to friends, the bad ones to enemies, and the last ones to nobody by themselves: some tell a unit's
+/// state, others add to a buff of the same skill what that does already.
 constexpr const char *Good = "Disposition Positive", *Bad = "Disposition Negative", *Unseen = "Flag Hidden|NoVisualFX";
 
 /// What buffs do, by the last words of their names. A row with a buff's whole name goes before the others.
@@ -24,6 +27,8 @@ constexpr struct {
 } Rules[] = {
     // General ones
     {"SKI02001_Mark", Bad, "Type Marked, MaxStack 4, Duration 8, Flag Stack, BuffViewFlag Ground"},
+    {"SKI01101_Poison", Bad, "Type DamageOverTime, Value 30..90, TickInterval 1, Duration 4"},
+    {"SKI02702_ControlImmunity", Good, "Type ControlImmunity, Duration 2.5"},
     {"UNTARGETABLE", Good, "Type Untargetable, Duration 1"},
     {"ASSIST", Unseen, "Type Assist, Duration 10"},
     {"INVULNERABLE", Good, "Type Invulnerable, Duration 3"},
@@ -45,9 +50,9 @@ constexpr struct {
     // Buffs that keep a hero from acting
     {"SKI00101_Stun", Bad, "Type Stun, Group SKI00101, Duration 0.8..1.4, BuffViewFlag Overhead"},
     {"Stun", Bad, "Type Stun, Duration 0.8..1.4, BuffViewFlag Overhead"},
-    {"StunPlus", Bad, "Type Stun, Duration 1.6..2.2, BuffViewFlag Overhead"},
+    {"StunPlus", Unseen, "Type Stun, Duration 1.6..2.2"},
     {"SelfStun", Bad, "Type Stun, Duration 0.5, BuffViewFlag Overhead"},
-    {"Snap", Bad, "Type Stun, Duration 0.4, BuffViewFlag Overhead"},
+    {"Snap", Unseen, "Type Stun, Duration 0.4"},
     {"Freeze", Bad, "Type Stun, Duration 1.0..1.6, BuffViewFlag Ground"},
     {"Petrify", Bad, "Type Stun, Duration 1, BuffViewFlag Ground"},
     {"Paralyze", Bad, "Type Root, Duration 0.6..1.2, BuffViewFlag Ground"},
@@ -68,10 +73,10 @@ constexpr struct {
 
     // Speed
     {"Slow", Bad, "Type MoveSpeedModifierPercentage, Value -20..-40, Duration 2, BuffViewFlag Ground"},
-    {"ChargingSlow", Bad, "Type MoveSpeedModifierPercentage, Value -40, Duration 2"},
+    {"ChargingSlow", Unseen, "Type MoveSpeedModifierPercentage, Value -40, Duration 2"},
     {"MovementSlow", Bad, "Type MoveSpeedModifierPercentage, Value -15, Duration 1.5"},
     {"Frostbite", Bad, "Type MoveSpeedModifierPercentage, Value -60, Duration 2, BuffViewFlag Ground"},
-    {"SlowStack", Bad, "Type MoveSpeedModifierPercentageStack, Value -8, MaxStack 5, Duration 3, Flag Stack"},
+    {"SlowStack", Unseen, "Type MoveSpeedModifierPercentageStack, Value -8, MaxStack 5, Duration 3"},
     {"Speed", Good, "Type MoveSpeedModifierPercentage, Value 20..35, Duration 2.5, BuffViewFlag Ground"},
     {"ExitBattleSpeed", Good, "Type MoveSpeedModifier, Value 40, Duration 5, Flag Unpurgeable"},
     {"Mount", Good, "Type MoveSpeedModifierPercentage, Value 60, Duration 60, Flag RemoveOnHit, BuffViewFlag Ground"},
@@ -85,10 +90,10 @@ constexpr struct {
     {"AttackDamage", Good, "Type AttackDamageModifier, Value 20..60, Duration 5"},
     {"AttackDamagePercentage", Good, "Type AttackDamageModifierPercentage, Value 15..30, Duration 5"},
     {"AttackDamageStack", Good, "Type AttackDamageModifierStack, Value 5..10, MaxStack 10, Duration 5, Flag Stack"},
-    {"AttackDamagePercentageStack", Good,
-     "Type AttackDamageModifierPercentageStack, Value 4..8, MaxStack 5, Duration 5, Flag Stack"},
+    {"AttackDamagePercentageStack", Unseen,
+     "Type AttackDamageModifierPercentageStack, Value 4..8, MaxStack 5, Duration 5"},
     {"AttackRange", Good, "Type AttackRangeModifier, Value 100..200, Duration 5"},
-    {"AttackChase", Good, "Type AttackChase, Duration 2"},
+    {"AttackChase", Unseen, "Type AttackChase, Duration 2"},
     {"NormalAttackSplash", Good, "Type NormalAttackAoEModifier, Value 200, Duration 5"},
     {"NormalAttackBonus", Good, "Type AttackDamageModifier, Value 60, Duration 5"},
     {"CritChance", Good, "Type CriticalChanceModifier, Value 10..25, Duration 5"},
@@ -109,7 +114,7 @@ constexpr struct {
     {"Poison", Bad, "Type DamageOverTime, Value 15..45, TickInterval 1, Duration 4"},
     {"Burn", Bad, "Type DamageOverTime, Value 20..50, TickInterval 1, Duration 3, BuffViewFlag Ground"},
     {"Bleed", Bad, "Type DamageOverTime, Value 15..50, TickInterval 0.5, Duration 2"},
-    {"BurningAura", Good, "Type DamageOverTime, Value 15..40, TickInterval 1, Flag Aura, BuffViewFlag Ground"},
+    {"BurningAura", Bad, "Type DamageOverTime, Value 15..40, TickInterval 1, Duration 3, BuffViewFlag Ground"},
     {"MagicDOT", Bad, "Type DamageOverTime, Value 25, TickInterval 1, Duration 3"},
     {"Corruption", Bad, "Type DamageOverTime, Value 20..60, TickInterval 1, Duration 3, BuffViewFlag Ground"},
 
@@ -119,7 +124,7 @@ constexpr struct {
     {"ArmorReductionStack", Bad, "Type ArmorModifierStack, Value -4..-8, MaxStack 5, Duration 4, Flag Stack"},
     {"MagicDefReductionStack", Bad, "Type MagicDefenseModifierStack, Value -4..-8, MaxStack 5, Duration 4, Flag Stack"},
     {"AllDamageReductionPercentage", Good, "Type AllDamageReductionPercentage, Value 15..30, Duration 4"},
-    {"AllDamageReductionPercentageProc", Good, "Type AllDamageReductionPercentage, Value 25..45, Duration 2"},
+    {"AllDamageReductionPercentageProc", Unseen, "Type AllDamageReductionPercentage, Value 25..45, Duration 2"},
     {"StatusUp", Good, "Type AllStatusModifier, Value 10..20, Duration 5"},
     {"StatusResist", Good, "Type ControlImmunity, Duration 2"},
     {"ControlImmunity", Good, "Type ControlImmunity, Duration 1.5"},
@@ -130,7 +135,7 @@ constexpr struct {
     {"Immortality", Good, "Type DeathPrevention, Group SKI00103, Duration 3..5, BuffViewFlag Ground"},
     {"DeathPrevention", Good, "Type DeathPrevention, Duration 3"},
     {"CounterStance", Good, "Type DamageReductionPercentage, Value 50, Duration 1.5"},
-    {"MaxHP", Good, "Type MaxHpModifierPercentage, Value 4..10"},
+    {"MaxHP", Good, "Type MaxHpModifierPercentage, Value 4..10, Duration 8"},
     {"MaxHPOverride", Good, "Type MaxHpOverride, Duration 3, Flag Unpurgeable"},
     {"Vital", Bad, "Type Marked, MaxStack 4, Duration 5, Flag Stack, BuffViewFlag Ground"},
     {"Banish", Good, "Type Banish, Duration 1"},
@@ -139,7 +144,7 @@ constexpr struct {
     // Health and mana
     {"Heal", Good, "Type HealOverTime, Value 20..60, TickInterval 0.5, Duration 2"},
     {"HealOverTime", Good, "Type HealOverTime, Value 20..60, TickInterval 1, Duration 4"},
-    {"HPRegenAmplification", Good, "Type RegenModifierPercentage, Value 30..60"},
+    {"HPRegenAmplification", Good, "Type RegenModifierPercentage, Value 30..60, Duration 8"},
     {"HPRegenPercentage", Good, "Type HpRegenPercentage, Value 3, TickInterval 1, Duration 6"},
     {"ManaRegenPercentage", Good, "Type MpRegenPercentage, Value 3, TickInterval 1, Duration 6"},
     {"LevelUpHPRegen", Good, "Type HpRegenPercentage, Value 5, TickInterval 1, Duration 4"},
@@ -156,15 +161,15 @@ constexpr struct {
     {"Stack", Good, "Type Marked, MaxStack 5, Duration 6, Flag Stack"},
     {"KillStack", Good, "Type AttackDamageModifierStack, Value 3, MaxStack 20, Flag Stack|PersistOnDeath"},
     {"ShotCount", Good, "Type Marked, MaxStack 4, Duration 1.5, Flag Stack"},
-    {"Charge", Good, "Type Marked, MaxStack 100, Flag Stack"},
+    {"Charge", Good, "Type Marked, MaxStack 100, Duration 10, Flag Stack"},
     {"CooldownIndicator", Good, "Type CooldownIndicator, Flag Unpurgeable|NoVisualFX"},
 
     // Items
     {"JungleStackAD", Good, "Type AttackDamageModifierStack, Value 2, MaxStack 30, Flag Stack|PersistOnDeath"},
     {"JungleStackAP", Good, "Type AbilityPowerModifierStack, Value 3, MaxStack 30, Flag Stack|PersistOnDeath"},
     {"JungleStackHP", Good, "Type MaxHpModifierStack, Value 15, MaxStack 30, Flag Stack|PersistOnDeath"},
-    {"JungleStackArmor", Unseen, "Type ArmorModifierStack, Value 1, MaxStack 30, Flag Stack|PersistOnDeath|Hidden"},
-    {"JungleStackMagicDef", Unseen,
+    {"JungleStackArmor", Good, "Type ArmorModifierStack, Value 1, MaxStack 30, Flag Stack|PersistOnDeath|Hidden"},
+    {"JungleStackMagicDef", Good,
      "Type MagicDefenseModifierStack, Value 1, MaxStack 30, Flag Stack|PersistOnDeath|Hidden"},
     {"MidasAura", Good, "Type BonusGoldFromMinion, Value 20, BonusGold 20, Flag Aura, Duration 6"},
     {"BlessingArmor", Good, "Type ArmorModifier, Value 15, Flag Aura, Duration 6"},
@@ -174,11 +179,11 @@ constexpr struct {
     {"BlessingLifesteal", Good, "Type LifestealModifier, Value 8, Flag Aura, Duration 6"},
 
     // Temples
-    {"Capturing", Good, "Type Empty"},
-    {"Stone", Good, "Type Empty, Duration 90"},
-    {"Fire", Good, "Type Empty, Duration 90"},
-    {"Wind", Good, "Type Empty, Duration 90"},
-    {"Water", Good, "Type Empty, Duration 90"},
+    {"Capturing", Unseen, "Type Empty"},
+    {"Stone", Good, "Type AllStatusModifier, Value 5, Duration 90"},
+    {"Fire", Good, "Type AllStatusModifier, Value 5, Duration 90"},
+    {"Wind", Good, "Type AllStatusModifier, Value 5, Duration 90"},
+    {"Water", Good, "Type AllStatusModifier, Value 5, Duration 90"},
     {"Indicator", Good, "Type CooldownIndicator, Flag NoVisualFX"},
     {"ManaCostReduction", Good, "Type CooldownReductionModifier, Value 10, Duration 90"},
     {"ArtifactVision", Good, "Type TrueVision, Duration 10"},
@@ -193,7 +198,7 @@ constexpr struct {
     {BuffId::RUN9000, "Type AllStatusModifier, Value 5, Duration 60"},
     {BuffId::RUN9010, "Type AttackSpeedModifierPercentage, Value 15, Duration 4"},
     {BuffId::RUN9020, "Type Shield, Value 120, Duration 4"},
-    {BuffId::RUN9030, "Type RUN9030BuffGiver, Value 5, Duration 20"},
+    {BuffId::RUN9030, "Type RUN9030BuffGiver, Value 5, Duration 20, Flag WhiteRune|Hidden"},
     {BuffId::RUN9031, "Type AttackDamageModifier, Value 15, Duration 20"},
     {BuffId::RUN9032, "Type AbilityPowerModifier, Value 25, Duration 20"},
     {BuffId::RUN9040, "Type MoveSpeedModifierPercentage, Value 10, Duration 3"},
@@ -215,6 +220,8 @@ std::string IconOf(BuffId id) {
     const std::string name(NameOf(id));
     const std::string source = name.substr(0, name.find('_'));
     if (source.starts_with("EPAS")) return "EQU" + source.substr(4);
+    // One white rune gives several buffs, numbered after its own.
+    if (source.starts_with("RUN") && id != BuffId::RUN9000) return "BUFF_" + source.substr(0, 6) + "0";
     return source.starts_with("SKI") || source.starts_with("CMB") || source.starts_with("MAN") ? source : name;
 }
 
@@ -229,26 +236,30 @@ const auto& RuleOf(std::string_view name) {
 }
 
 void PackBuffs(Packer& out) {
-    const Engine::EnumInfo& keys = Engine::InfoOf<BuffParameter>();
     for (BuffId id : Engine::ValuesOf<BuffId>()) {
         const std::string name(NameOf(id));
-        if (name.ends_with("_START") || name.ends_with("_END")) continue;
-        // Skills 1 and 2 have 6 levels. The third one, the ultimate, has 3, and the fourth grows with it.
-        const int number = static_cast<int>(id);
-        const int levels = name.starts_with("SKI") ? (number / 10 % 10 <= 2 ? 6 : 3) : 1;
-        Json buff = Document<BuffParameter>("Disposition None");
-        const auto white = std::ranges::find(WhiteRunes, id, [](const auto& each) { return each.id; });
-        if (white != std::end(WhiteRunes)) {
-            Extend(buff, keys, "Disposition Positive, Flag WhiteRune");
-            Extend(buff, keys, white->parameters);
-        } else {
-            Extend(buff, keys, RuleOf(name).disposition);
-            Extend(buff, keys, RuleOf(name).parameters, levels);
-        }
-        out.AddJson("data/buff", name, buff.Set("IconPath", IconOf(id)));
+        if (!name.ends_with("_START") && !name.ends_with("_END")) out.AddJson("data/buff", name, MakeBuff(id));
     }
 }
 CONTENT(PackBuffs);
 
 }  // namespace
+
+Json MakeBuff(BuffId id) {
+    const Engine::EnumInfo& keys = Engine::InfoOf<BuffParameter>();
+    const std::string_view name = NameOf(id);
+    // Skills 1 and 2 have 6 levels. The third one, the ultimate, has 3, and the fourth grows with it.
+    const int levels = name.starts_with("SKI") ? (static_cast<int>(id) / 10 % 10 <= 2 ? 6 : 3) : 1;
+    Json buff = Document<BuffParameter>("Disposition None");
+    const auto white = std::ranges::find(WhiteRunes, id, [](const auto& each) { return each.id; });
+    if (white != std::end(WhiteRunes)) {
+        Extend(buff, keys, "Disposition Positive, Flag WhiteRune");
+        Extend(buff, keys, white->parameters);
+    } else {
+        Extend(buff, keys, RuleOf(name).disposition);
+        Extend(buff, keys, RuleOf(name).parameters, levels);
+    }
+    return buff.Set("IconPath", IconOf(id));
+}
+
 }  // namespace Content

@@ -47,7 +47,7 @@ constexpr struct {
      "MaxHp 510..1630, MaxMana 300..690, AttackDamage 58..120, Armor 18..53, MagicDefense 20..37, AttackSpeed 70..110, "
      "AttackRange 580, MovementSpeed 315, HpRegen 6..15, ManaRegen 5..12",
      {10, 3, 2, 5},
-     "BaseDamage 30, DamageType 0, ADPercentage 0.6, ProjectileSpeed 16, MaxCount 1"},
+     "BaseDamage 30, DamageType 0, ADPercentage 0.6, ProjectileSpeed 16"},
     {Role::Assassin,
      "MaxHp 560..1760, MaxMana 320..770, AttackDamage 62..121, Armor 24..63, MagicDefense 22..42, AttackSpeed 65..100, "
      "AttackRange 175, MovementSpeed 340, HpRegen 7..18, ManaRegen 6..14",
@@ -62,8 +62,12 @@ constexpr struct {
 
 // The first ten have values of their own, two heroes for each style of play; the others follow their role.
 constexpr Hero All[] = {
-    {KsatriyaId::KSA007, Role::Tank, {"Nova", "Boon", "Dash"}, "MaxHp 700..2250, MovementSpeed 325"},
-    {KsatriyaId::KSA018, Role::Tank, {"Fan", "Boon", "Charge"}, "Armor 38..92, HpRegen 10..30, MovementSpeed 315"},
+    {KsatriyaId::KSA007, Role::Tank, {"Nova", "Boon", "Dash"}, "MaxHp 700..2250, MovementSpeed 325", "Guard"},
+    {KsatriyaId::KSA018,
+     Role::Tank,
+     {"Fan", "Boon", "Charge"},
+     "Armor 38..92, HpRegen 10..30, MovementSpeed 315",
+     "Guard"},
     {KsatriyaId::KSA003, Role::Marksman, {"Area", "Bolt", "Bolt"}, "AttackRange 600, AttackDamage 55..114"},
     {KsatriyaId::KSA020, Role::Marksman, {"Strike", "Bolt", "Boon"}, "AttackSpeed 80..125, AttackRange 550"},
     {KsatriyaId::KSA006, Role::Mage, {"Bolt", "Charge", "Strike"}, "MaxMana 460..1180"},
@@ -88,13 +92,13 @@ constexpr Hero All[] = {
     {KsatriyaId::KSA022, Role::Assassin, {"Dash", "Nova", "Boon"}},
     {KsatriyaId::KSA023, Role::Marksman, {"Bolt", "Area", "Boon"}, "AttackRange 620"},
     {KsatriyaId::KSA024, Role::Fighter, {"Area", "Nova", "Nova"}},
-    {KsatriyaId::KSA025, Role::Fighter, {"Dash", "Dash", "Nova"}},
+    {KsatriyaId::KSA025, Role::Fighter, {"Dash", "Dash", "Nova"}, "", "Guard"},
     {KsatriyaId::KSA026, Role::Tank, {"Fan", "Dash", "Boon"}},
     {KsatriyaId::KSA028, Role::Marksman, {"Bolt", "Dash", "Boon"}},
     {KsatriyaId::KSA029, Role::Support, {"Area", "Strike", "Nova"}},
     {KsatriyaId::KSA030, Role::Marksman, {"Boon", "Bolt", "Dash"}},
     {KsatriyaId::KSA901, Role::Mage, {"Bolt", "Nova", "Dash"}},
-    {KsatriyaId::KSA991, Role::Fighter, {"Strike", "Boon", "Nova"}},
+    {KsatriyaId::KSA991, Role::Fighter, {"Strike", "Fan", "Nova"}},
     {KsatriyaId::RAKSATRIYA,
      Role::Fighter,
      {"Fan", "Nova", "Strike"},

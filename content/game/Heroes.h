@@ -17,6 +17,8 @@ struct Hero {
     std::array<std::string_view, 3> skills;
     /// The statistics that differ from those of the hero's role.
     const char* statuses = "";
+    /// The kind of the skill that works by itself.
+    std::string_view passive = "Gift";
 
     bool IsMagical() const { return role == Game::Role::Mage || role == Game::Role::Support; }
 };

@@ -1,17 +1,20 @@
 // The skills of heroes, bosses and the mega ancient; the mantras.
 //
 // Ranges are in centimetres. Cooldowns, forced moves and channelling are in seconds, all other times in milliseconds.
+#include "content/game/Skills.h"
+
 #include "content/Drawing.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/game/Heroes.h"
 #include "content/game/Notation.h"
 #include "engine/core/LowerCase.h"
+#include "game/BuffType.h"
 #include "game/Parameters.h"
 #include "game/SkillTrait.h"
 #include "game/ids/MantraId.h"
-#include "game/ids/SkillId.h"
 #include "game/ids/VahanaSkinId.h"
+#include "game/tables/BuffData.h"
 
 namespace Content {
 
@@ -74,7 +77,12 @@ constexpr struct {
      "TargetingShape Circle, TargetFilter AllyKsatriya, Range 600, Radius 300",
      {Heal, AoE},
      {"cross", "lotus", "heart"}},
+    // These two work by themselves: with the last of his quick attacks, and when he has few HP left.
     {"Gift", "Passive true, TargetFilter EnemyUnit", {Passive, Buff}, {"eye", "gem", "moon"}},
+    {"Guard",
+     "Passive true, TargetFilter EnemyUnit, HPThreshold 0.3, Cooldown 60..40",
+     {Buff, Passive},
+     {"eye", "gem", "moon"}},
 };
 
 /// The costs and the damage of the places on the skill bar. The third one is the ultimate skill.
@@ -89,67 +97,56 @@ constexpr struct {
     {3, "", "Damage 30..90"},
 };
 
-/// Values of the skills of the heroes that have more than their kind's.
+/// Values of the skills of the heroes that have more than their kind's. What their buffs do stands in Buffs.cpp.
 constexpr struct {
     SkillId id;
     const char* parameters;
 } Details[] = {
     // A wall of a tank: shouts, shields his friends, runs enemies down.
     {SkillId::SKI00701, "Radius 350, Range 350, Damage 60..210, Cooldown 10..8"},
-    {SkillId::SKI00702, "ShieldAmount 120..370, Duration 4000, Radius 300, Damage 60..200"},
+    {SkillId::SKI00702, "Radius 300"},
     {SkillId::SKI00703, "Range 700, MaxDistance 700, ForceMoveDuration 0.45, Damage 200..400"},
-    {SkillId::SKI00704, "ShieldAmount 100..300, Cooldown 60..40, HPThreshold 0.3"},
     // A tank who winds up: the longer, the harder.
-    {SkillId::SKI01801, "Range 350, Angle 135, Damage 70..230, ArmorPercentage 0.4"},
-    {SkillId::SKI01802, "ShieldAmount 100..320, Duration 3000, BypassType BypassStun"},
+    {SkillId::SKI01801, "Range 350, Angle 135, Damage 70..230"},
+    {SkillId::SKI01802, "BypassType BypassStun"},
     {SkillId::SKI01803,
      "MaxDistance 1100, MaxChargeTime 2000, ForceMoveDuration 0.6, Damage 220..420, MaxChargeDamage 330..630"},
-    {SkillId::SKI01804, "DamageReduction 0.10..0.20, HPThreshold 0.35"},
     // An archer with traps, and an arrow that crosses the map.
     {SkillId::SKI00301, "Range 750, Radius 200, Delay 800, Duration 20000, Damage 60..220, MaxCount 3"},
     {SkillId::SKI00302, "Range 900, ProjectileSpeed 16, Damage 70..250, ADPercentage 0.8"},
     {SkillId::SKI00303,
      "Range 5600, ProjectileSpeed 18, ColliderWidth 150, ShowInMinimap true, Damage 250..550, ADPercentage 1"},
-    {SkillId::SKI00304, "MaxStack 4, Damage 25..75"},
+    {SkillId::SKI00304, "Damage 25..75"},
     // A marksman who marks one enemy and brings him down.
-    {SkillId::SKI02001, "Range 650, ProjectileSpeed 18, Damage 50..200, MaxStack 3, Cooldown 7..5"},
+    {SkillId::SKI02001, "Range 650, ProjectileSpeed 18, Damage 50..200, Cooldown 7..5"},
     {SkillId::SKI02002, "Range 1000, ProjectileSpeed 20, Damage 80..260, ADPercentage 0.9"},
-    {SkillId::SKI02003, "Duration 6000, AttackSpeedPercentage 0.30..0.60, Cooldown 70..50"},
-    {SkillId::SKI02004, "MovementSpeedPercentage 0.10..0.20, Duration 1500"},
+    {SkillId::SKI02003, "Cooldown 70..50"},
     // Lightning: a bolt that stuns, one that grows, a chain.
     {SkillId::SKI00601, "Range 800, ProjectileSpeed 15, Damage 90..300"},
     {SkillId::SKI00602, "MaxDistance 1000, MaxChargeTime 1500, Damage 80..280, MaxChargeDamage 130..430"},
-    {SkillId::SKI00603,
-     "Range 650, ChainInitialDamage 250..500, MaxChainTarget 4..6, ChainDelay 200, ChainSearchRange 500"},
-    {SkillId::SKI00604, "MaxStack 4, Damage 40..120"},
+    {SkillId::SKI00603, "Range 650, MaxChainTarget 4..6, ChainDelay 200, ChainSearchRange 500"},
+    {SkillId::SKI00604, "Damage 40..120"},
     // Poison and decay, over wide areas.
-    {SkillId::SKI01101, "Range 500, Angle 60, Damage 50..190, DamagePerTick 15..45, TickInterval 1000, Duration 4000"},
+    {SkillId::SKI01101, "Range 500, Angle 60, Damage 50..190"},
     {SkillId::SKI01102, "Range 750, Radius 200, Delay 900, Damage 90..310"},
     {SkillId::SKI01103,
      "Range 700, Radius 400, Duration 3000, DamagePerTick 80..160, TickInterval 500, Damage 150..300"},
-    {SkillId::SKI01104, "MaxHPPercentage 0.02..0.04, Duration 3000"},
     // A friend to all: chains one enemy, heals around, sends a shadow ahead.
-    {SkillId::SKI00401, "Range 600, Duration 3000, Damage 60..200, Cooldown 13..10"},
-    {SkillId::SKI00402, "Heal 70..240, Radius 300, Duration 2000, APPercentage 0.5"},
+    {SkillId::SKI00401, "Range 600, Damage 60..200, Cooldown 13..10"},
+    {SkillId::SKI00402, "Heal 70..240, Radius 300, APPercentage 0.5"},
     {SkillId::SKI00403, "Range 1000, ProjectileSpeed 10, ColliderWidth 250, Damage 200..400"},
-    {SkillId::SKI00404, "MaxHPPercentage 0.04..0.08, Range 800"},
     // A guardian who binds himself to one friend, and makes a place where nobody is hurt.
     {SkillId::SKI00801, "Range 650, Radius 250, Damage 70..240"},
-    {SkillId::SKI00802,
-     "TargetingShape SingleTargetCone, Angle 60, Range 700, MaxDistance 900, Duration 5000, Heal 20..60, TickInterval "
-     "1000"},
-    {SkillId::SKI00803, "Range 500, Radius 400, Duration 2500, Heal 150..350, ChannellingTime 0"},
-    {SkillId::SKI00804, "Heal 10..30, Range 600"},
+    {SkillId::SKI00802, "TargetingShape SingleTargetCone, Angle 60, Range 700, Duration 5000, Heal 20..60"},
+    {SkillId::SKI00803, "Range 500, Radius 400, Duration 2500, Heal 150..350"},
     // A dancer with blades, who dashes in, strikes around herself and dashes out.
     {SkillId::SKI01001,
      "Range 450, MaxDistance 450, ForceMoveDuration 0.25, Damage 70..230, Cooldown 8..5, ManaCost 25"},
     {SkillId::SKI01002, "Radius 250, Range 250, Damage 60..210, Cooldown 7..5, ManaCost 30"},
-    {SkillId::SKI01003, "Range 550, ForceMoveDuration 0.6, Damage 240..500, ADPercentage 1.2, ManaCost 50"},
-    {SkillId::SKI01004, "ArmorPercentage 0.05..0.09, MaxStack 5, Duration 4000"},
+    {SkillId::SKI01003, "Range 550, Damage 240..500, ADPercentage 1.2, ManaCost 50"},
     // A hunter whose blade bounces off walls, and who kills enemies that are almost dead.
     {SkillId::SKI02701,
      "Range 900, ProjectileSpeed 18, MaxCharges 2, RechargeTime 9000..6000, Cooldown 1, Damage 70..220"},
-    {SkillId::SKI02702, "Duration 2500, MovementSpeedPercentage 0.30..0.55"},
     {SkillId::SKI02703, "Range 450, Damage 200..420, LostHPPercentage 0.15..0.25"},
     {SkillId::SKI02704, "Damage 30..90, Cooldown 8..6"},
     // The raksatriya has no mana.
@@ -180,73 +177,36 @@ constexpr struct {
     {SkillId::SKI02503, "Duration 2500, MaxCharges 2, RechargeTime 60000..45000, Cooldown 2"},
 };
 
-/// The parameters whose values the player can read for each level.
+/// The parameters whose values the player can read for each level. The others are told by the skill's text.
 Json ShownOf(const Json& skill) {
+    constexpr std::string_view Told[] = {"Traits", "Cooldown", "ManaCost", "RechargeTime", "LostHPPercentage"};
     Json shown = Json::Parse("[]");
     for (const auto& [name, value] : skill.Members()) {
-        if (value.IsList() && name != "Traits" && name != "Cooldown" && name != "ManaCost" &&
-            shown.Items().size() < 7) {
-            shown.Add(name);
-        }
+        if (value.IsList() && std::ranges::count(Told, name) == 0) shown.Add(name);
     }
     return shown;
 }
 
-const auto& KindOf(std::string_view name) {
+const auto& KindNamed(std::string_view name) {
     const auto kind = std::ranges::find(Kinds, name, [](const auto& each) { return each.name; });
     if (kind == std::end(Kinds)) throw std::logic_error("No skill is like a " + std::string(name));
     return *kind;
 }
 
-/// `place` is 0 to 3 on the skill bar.
-Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagical) {
-    const auto& kind = KindOf(kindName);
-    const auto& [levels, cost, damage] = Places[place];
-    const Engine::EnumInfo& keys = Engine::InfoOf<SkillParameter>();
-
-    Json skill = Document<SkillParameter>(kind.parameters, levels);
-    skill.Set("MaxLevel", levels).Set("Ultimate", place == 2);
-    Extend(skill, keys, cost, levels);
-    if (kind.traits[0] == Damage || kind.traits[0] == Passive) Extend(skill, keys, damage, levels);
-    Extend(skill, keys, isMagical ? "DamageType 1, APPercentage 0.6" : "DamageType 0, ADPercentage 0.6");
-    // Other forms of a skill start with the values of its first one.
-    const auto first = SkillId(static_cast<int>(id) / 100 * 100 + static_cast<int>(id) % 10);
-    for (const auto& [detailed, parameters] : Details) {
-        if (detailed == first || detailed == id) Extend(skill, keys, parameters, levels);
-    }
-    Json traits;
-    for (SkillTrait trait : kind.traits) traits.Add(static_cast<int>(trait));
-    if (skill["Damage"].Exists()) traits.Add(static_cast<int>(isMagical ? Magical : Physical));
-    skill.Set("Traits", traits);
-    return skill.Set("ShownInDescription", ShownOf(skill));
-}
-
 void PackSkills(Packer& out) {
     const std::string bundle = "data/ksatriya/skill";
     out.AddJson(bundle, "NONE", Json::Parse("{}"));
-    const auto pack = [&](SkillId id, std::string_view kind, std::size_t place, bool isMagical) {
-        out.AddJson(bundle, std::string(NameOf(id)), Skill(id, kind, place, isMagical));
-    };
     for (SkillId id : Engine::ValuesOf<SkillId>()) {
+        const auto [kind, place, isMagical] = PlanOf(id);
+        if (kind.empty()) continue;
+        out.AddJson(bundle, std::string(NameOf(id)), MakeSkill(id));
         const int number = static_cast<int>(id);
-        // One hero has another body, with skills 11 to 13.
-        const auto owner = number / 10 == 51 ? KsatriyaId::KSA005Alter : KsatriyaId(number / 100);
-        const auto hero = std::ranges::find(Heroes(), owner, &Hero::id);
-        if (number < 100 || hero == Heroes().end()) continue;
-        const auto place = static_cast<std::size_t>(number % 10 - 1);
-        const std::string_view kind = place == 3 ? "Gift" : hero->skills[place];
-        pack(id, kind, place, hero->IsMagical());
-        const std::string_view sign = KindOf(kind).signs[(static_cast<std::size_t>(number) / 100 + place) % 3];
+        if (number < 100) continue;
+        const std::string_view sign = KindNamed(kind).signs[(static_cast<std::size_t>(number) / 100 + place) % 3];
         const std::string_view folder = NameOf(KsatriyaId(number / 100));
         out.AddPicture("common/skillicon/" + Engine::LowerCase(folder), std::string(NameOf(id)),
                        DrawEmblem({sign, ColorOf(number), Plate::Disc, place == 2 ? Edge::Gold : Edge::Plain}));
     }
-    pack(SkillId::RAK001, "Fan", 0, false);
-    pack(SkillId::RAK002, "Nova", 1, false);
-    pack(SkillId::YAK001, "Area", 0, true);
-    pack(SkillId::MEGA001, "Bolt", 0, false);
-    pack(SkillId::MEGA002, "Nova", 1, false);
-    pack(SkillId::MEGA003, "Area", 2, false);
 }
 CONTENT(PackSkills);
 
@@ -306,4 +266,47 @@ void PackMantras(Packer& out) {
 CONTENT(PackMantras);
 
 }  // namespace
+
+SkillPlan PlanOf(SkillId skill) {
+    constexpr std::pair<SkillId, SkillPlan> Monsters[] = {
+        {SkillId::RAK001, {"Fan", 0}},   {SkillId::RAK002, {"Nova", 1}},  {SkillId::YAK001, {"Area", 0, true}},
+        {SkillId::MEGA001, {"Bolt", 0}}, {SkillId::MEGA002, {"Nova", 1}}, {SkillId::MEGA003, {"Area", 2}}};
+    const auto monster = std::ranges::find(Monsters, skill, &std::pair<SkillId, SkillPlan>::first);
+    if (monster != std::end(Monsters)) return monster->second;
+    const int number = static_cast<int>(skill);
+    // One hero has another body, with skills 11 to 13.
+    const auto owner = number / 10 == 51 ? KsatriyaId::KSA005Alter : KsatriyaId(number / 100);
+    const auto hero = std::ranges::find(Heroes(), owner, &Hero::id);
+    if (number == 0 || hero == Heroes().end()) return {};
+    const auto place = static_cast<std::size_t>(number % 10 - 1);
+    return {place == 3 ? hero->passive : hero->skills[place], place, hero->IsMagical()};
+}
+
+Json MakeSkill(SkillId id) {
+    const auto [kindName, place, isMagical] = PlanOf(id);
+    const auto& kind = KindNamed(kindName);
+    const auto& [levels, cost, damage] = Places[place];
+    const Engine::EnumInfo& keys = Engine::InfoOf<SkillParameter>();
+
+    Json skill = Document<SkillParameter>(kind.parameters, levels);
+    skill.Set("MaxLevel", levels).Set("Ultimate", place == 2);
+    Extend(skill, keys, cost, levels);
+    if (kind.traits[0] == Damage || kind.traits[0] == Passive) Extend(skill, keys, damage, levels);
+    Extend(skill, keys, isMagical ? "DamageType 1, APPercentage 0.6" : "DamageType 0, ADPercentage 0.6");
+    // Other forms of a skill start with the values of its first one.
+    const auto first = SkillId(static_cast<int>(id) / 100 * 100 + static_cast<int>(id) % 10);
+    for (const auto& [detailed, parameters] : Details) {
+        if (detailed == first || detailed == id) Extend(skill, keys, parameters, levels);
+    }
+    for (const BuffId buff : BuffData::ListOf(NameOf(id))) {
+        const Json document = MakeBuff(buff);
+        if (document["Type"].ToText() == NameOf(BuffType::Shield)) skill.Set("ShieldAmount", document["Value"]);
+    }
+    Json traits;
+    for (SkillTrait trait : kind.traits) traits.Add(static_cast<int>(trait));
+    if (skill["Damage"].Exists()) traits.Add(static_cast<int>(isMagical ? Magical : Physical));
+    skill.Set("Traits", traits);
+    return skill.Set("ShownInDescription", ShownOf(skill));
+}
+
 }  // namespace Content

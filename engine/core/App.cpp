@@ -150,6 +150,10 @@ void App::Pause(bool pause) {
         Clock::SetLocalOffset(MachineLocalOffset());
     }
     Loop::Call("pause", [this, pause] { Paused.Raise(pause); });
+    if (pause || !options.realTime) return;
+    // The next frame adds all the time since this one began, and so the time away.
+    const double added = Clock::Now() - Clock::Real();
+    Clock::SetUtcTicks(Clock::UtcTicks() - static_cast<std::int64_t>(added * Clock::TicksPerSecond));
 }
 
 void App::SetScreenSize(int width, int height) {

@@ -1,8 +1,8 @@
 // `Errand`: what code runs for: a touch, a page that reads what it shows, a question that several wait for. A coroutine
 // runs for the errand of the call that started it, after each of its waits too, and so does whatever it starts.
 //
-//     const Errand::Scope errand(std::make_shared<Errand>(Clock::Real()));     // what is started in this scope
-//     if (Errand::WhenAsked() > failedAt) ...                                   // the player has asked for it since
+//     const PlayersErrand errand;                         // for what is started in this scope: see PlayersErrand.h
+//     if (Errand::WhenAsked() > failedAt) ...             // the player has asked for it since
 #pragma once
 
 #include <memory>

@@ -71,6 +71,14 @@ void Keep(const std::string& path, std::string_view bytes, unsigned mode) {
     writer.Finish();
 }
 
+void Settle(const std::string& path) {
+    const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    const bool isSettled = file >= 0 && fsync(file) == 0;
+    const std::string reason = ReasonOfFailure();
+    if (file >= 0) close(file);
+    if (!isSettled) throw std::runtime_error(path + " can't be written: " + reason);
+}
+
 Writer::Writer(std::string to, unsigned mode) : path(std::move(to)), beside(path + ".new") {
     if (const auto folder = std::filesystem::path(path).parent_path(); !folder.empty()) {
         std::filesystem::create_directories(folder);

@@ -27,6 +27,8 @@ void Write(const std::string& path, std::string_view bytes, unsigned mode = 0666
 /// Writes one of the player's own small files so that the old or the new one is whole even when the battery dies right
 /// after. Takes as long as the disk does, some hundredths of a second.
 void Keep(const std::string& path, std::string_view bytes, unsigned mode = 0666);
+/// Waits until the disk has a file, as `Keep` does. Throws when it can't.
+void Settle(const std::string& path);
 
 /// A file that arrives piece by piece. It takes the old one's place in `Finish`, or never.
 class Writer {

@@ -43,6 +43,8 @@ struct Running {
     std::int64_t moved = 0;
     SteadyClock::time_point lastMove = SteadyClock::now();
     int redirections = 0;
+    /// Whether its first connection didn't come about in time, and it waits for another.
+    bool isConnectingAnew = false;
     curl_socket_t socket = CURL_SOCKET_BAD;
     std::optional<HttpBodySink> sink;
     std::optional<NetError> refused;  // why this side didn't take the answer
@@ -66,7 +68,6 @@ struct Running {
         curl_easy_setopt(to, CURLOPT_SHARE, sessions);
         // With a later version all requests to a server share one connection, and die with it.
         curl_easy_setopt(to, CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
-        curl_easy_setopt(to, CURLOPT_SOCKOPTFUNCTION, &Running::OnConnected);
         const Seconds trusted = SteadyClock::now() - trustedSince;
         curl_easy_setopt(to, CURLOPT_MAXLIFETIME_CONN, std::max(1L, long(trusted.count())));
         // A change that meets a dead connection is lost, and on one that was used before the library may send it twice.
@@ -78,6 +79,9 @@ struct Running {
         if (IsThisMachine(call.address)) curl_easy_setopt(to, CURLOPT_PROXY, "");
         curl_easy_setopt(to, CURLOPT_WRITEFUNCTION, &Running::OnBody);
         curl_easy_setopt(to, CURLOPT_WRITEDATA, this);
+        // The library gives each address of a server its part of this time. After a change of networks none is good.
+        const int patience = isConnectingAnew ? HttpTransfer::Silent : 2 * HttpTransfer::Doubtful;
+        curl_easy_setopt(to, CURLOPT_CONNECTTIMEOUT, long(patience));
         if (transfer.timeout > 0) {
             const Seconds spent = SteadyClock::now() - start;
             curl_easy_setopt(to, CURLOPT_TIMEOUT_MS, std::max(1L, long((transfer.timeout - spent.count()) * 1000)));
@@ -98,6 +102,18 @@ struct Running {
         headers.reset();
         for (const std::string& line : lines) headers.reset(curl_slist_append(headers.release(), line.c_str()));
         curl_easy_setopt(to, CURLOPT_HTTPHEADER, headers.get());
+    }
+
+    /// Whether nothing of the request can have gone out yet.
+    bool IsConnecting() const {
+        curl_off_t sending = 0;
+        curl_easy_getinfo(easy.get(), CURLINFO_PRETRANSFER_TIME_T, &sending);
+        return sending == 0;
+    }
+    /// When a server's address fails, the library waits for somebody to wake it before it tries the next one.
+    void WakeUp() const {
+        curl_easy_pause(easy.get(), CURLPAUSE_RECV);
+        curl_easy_pause(easy.get(), CURLPAUSE_CONT);
     }
 
     /// How long no byte has gone or come. What the system still holds back hasn't gone.
@@ -197,11 +213,6 @@ struct Running {
         return size;
     }
 
-    static int OnConnected(void*, curl_socket_t socket, curlsocktype) {
-        NoticeLoss(socket);
-        return CURL_SOCKOPT_OK;
-    }
-
     static bool IsThisMachine(std::string_view address) {
         const std::string_view host = address.substr(address.find("://") + 3);
         return host.starts_with("127.") || host.starts_with("localhost") || host.starts_with("[::1]");
@@ -238,6 +249,8 @@ public:
 private:
     void Begin(Running& running) {
         running.Prepare(trustedSince, sessions.get());
+        curl_easy_setopt(running.easy.get(), CURLOPT_SOCKOPTFUNCTION, &Multi::OnSocketMade);
+        curl_easy_setopt(running.easy.get(), CURLOPT_SOCKOPTDATA, this);
         curl_multi_add_handle(multi, running.easy.get());
     }
 
@@ -255,6 +268,7 @@ private:
     /// read is asked again for each server.
     void FindSilent() {
         for (Running* const running : GetAll()) {
+            if (running->IsConnecting()) running->WakeUp();
             const double silence = running->GetSilence().count();
             const bool isCutOff = running->IsCutOff(silence);
             if (silence >= (isCutOff ? HttpTransfer::Untaken : HttpTransfer::Silent)) {
@@ -298,8 +312,14 @@ private:
         return all;
     }
 
-    /// A socket of the library's, and what the library waits for on it.
-    struct Watch {
+    /// A socket of the library's, and what the library waits for on it. It is watched by a number of our own: the
+    /// library says after closing some that they are gone, and then their number may be another one's.
+    struct Watched {
+        explicit Watched(curl_socket_t watched) : number(watched), socket(IoThread::Context()) {
+            std::error_code error;  // who can't be watched falls silent
+            socket.assign(fcntl(number, F_DUPFD_CLOEXEC, 0), error);
+        }
+        curl_socket_t number;
         asio::posix::stream_descriptor socket;
         int wanted = 0;
         bool waits[2] = {};
@@ -307,22 +327,36 @@ private:
 
     static int OnSocketWanted(CURL* easy, curl_socket_t socket, int wanted, Multi* self, void*) {
         if (wanted == CURL_POLL_REMOVE) {
-            if (const auto watch = self->watches.extract(socket)) {
-                watch.mapped()->wanted = 0;
-                watch.mapped()->socket.release();  // the library closes it
-            }
+            self->Unwatch(socket);
             return 0;
         }
         Running* running = nullptr;
         curl_easy_getinfo(easy, CURLINFO_PRIVATE, &running);
         if (running) running->socket = socket;
-        auto& watch = self->watches[socket];
-        if (!watch) watch.reset(new Watch{{IoThread::Context(), socket}});
-        watch->wanted = wanted;
-        self->Await(watch);
+        self->Watch(socket, wanted);
         return 0;
     }
-    void Await(const std::shared_ptr<Watch>& watch) {
+    /// A new socket may have the number of one that was closed without a word. The library takes it for the same.
+    static int OnSocketMade(Multi* self, curl_socket_t socket, curlsocktype) {
+        NoticeLoss(socket);
+        if (const int wanted = self->Unwatch(socket)) self->Watch(socket, wanted);
+        return CURL_SOCKOPT_OK;
+    }
+    void Watch(curl_socket_t socket, int wanted) {
+        auto& watch = watches[socket];
+        if (!watch) watch = std::make_shared<Watched>(socket);
+        watch->wanted = wanted;
+        Await(watch);
+    }
+    /// Returns what was awaited on it.
+    int Unwatch(curl_socket_t socket) {
+        const auto watch = watches.extract(socket);
+        if (!watch) return 0;
+        std::error_code error;
+        watch.mapped()->socket.close(error);
+        return std::exchange(watch.mapped()->wanted, 0);
+    }
+    void Await(const std::shared_ptr<Watched>& watch) {
         constexpr struct {
             int wanted, happened;
             asio::posix::stream_descriptor::wait_type type;
@@ -335,7 +369,7 @@ private:
                 watch->waits[i] = false;
                 const auto multi = self.lock();
                 if (!multi || !(watch->wanted & way.wanted)) return;
-                multi->Advance(watch->socket.native_handle(), error ? CURL_CSELECT_ERR : way.happened);
+                multi->Advance(watch->number, error ? CURL_CSELECT_ERR : way.happened);
                 if (watch->wanted) multi->Await(watch);
             });
         }
@@ -362,7 +396,8 @@ private:
             Running* running = nullptr;
             curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &running);
             curl_multi_remove_handle(multi, running->easy.get());
-            if (code == CURLE_OK && running->Redirect()) {
+            const bool isLate = code == CURLE_OPERATION_TIMEDOUT && running->IsConnecting();
+            if (isLate ? !std::exchange(running->isConnectingAnew, true) : code == CURLE_OK && running->Redirect()) {
                 Begin(*running);
             } else {
                 Finish(*running, code);
@@ -398,7 +433,7 @@ private:
     asio::steady_timer timer, look;
     /// Connections that were made before are dead: the phone has changed its network.
     SteadyClock::time_point trustedSince = SteadyClock::now() - std::chrono::hours(24);
-    std::unordered_map<curl_socket_t, std::shared_ptr<Watch>> watches;
+    std::unordered_map<curl_socket_t, std::shared_ptr<Watched>> watches;
     /// One for each request, or two where the first one's connection seems dead. The first answer counts: perhaps the
     /// server is only slow.
     std::unordered_multimap<std::uint64_t, std::unique_ptr<Running>> transfers;

@@ -5,6 +5,7 @@
 #include "engine/device/DeviceInfo.h"
 #include "engine/render/Stage.h"
 #include "engine/render/WindowInput.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Focus.h"
 
 namespace Engine::Window {
@@ -16,7 +17,8 @@ using WindowHandle = SdlHandle<SDL_Window, SDL_DestroyWindow>;
 struct OpenWindow {
     WindowHandle window;
     Target target;
-    bool isStale = true;  // the window's picture may be gone
+    bool isStale = true;        // the window's picture may be gone
+    Ref<ITypedInto> typedInto;  // for whom a phone's keyboard was shown last
 };
 /// Never destroyed: when the display goes away its library ends the program, and would wait for ever for the window's
 /// end.
@@ -115,10 +117,31 @@ void TakeEvents() {
     while (open && SDL_PollEvent(&event)) Handle(event);
 }
 
+/// Where somebody types: the phone moves the picture up if its keyboard would cover that place.
+SDL_Rect GetPlace(const ITypedInto& target) {
+    const RectTransform& place = *As<const Component>(&target)->GetObject().GetRect();
+    const Rect rect = place.GetRect();
+    const Vec2 screen = App::Current().GetScreenSize();
+    int width = 0, height = 0;
+    SDL_GetWindowSize(open->window.get(), &width, &height);
+    const Vec2 scale{static_cast<float>(width) / screen.x, static_cast<float>(height) / screen.y};
+    const Vec2 from = RectToScreen(place, rect.Min()) * scale, to = RectToScreen(place, rect.Max()) * scale;
+    return {int(from.x), height - int(to.y), int(to.x - from.x), int(to.y - from.y)};
+}
+
+/// A phone's keyboard comes and goes with the focus. Who puts it away with "Back" has typed what he wanted to.
 void ShowKeyboard() {
-    const bool isWanted = Focus::Get();
-    if (!open || HasKeyboard() || isWanted == (SDL_IsTextInputActive() == SDL_TRUE)) return;
-    isWanted ? SDL_StartTextInput() : SDL_StopTextInput();
+    if (!open || HasKeyboard()) return;
+    const bool isShown = SDL_IsTextInputActive();
+    if (!isShown && Focus::Get() && open->typedInto == Focus::Get()) Focus::Set(nullptr);
+    ITypedInto* const target = Focus::Get();
+    if (!target && isShown) SDL_StopTextInput();
+    if (target && open->typedInto != target) {
+        const SDL_Rect place = GetPlace(*target);
+        SDL_SetTextInputRect(&place);
+        SDL_StartTextInput();
+    }
+    open->typedInto = target;
 }
 
 void Draw() {
@@ -147,6 +170,7 @@ bool Open(const std::string& title) {
         Log::Error("No window can be opened: {}", SDL_GetError());
         return false;
     };
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");  // read when the video starts
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail();
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     if (!SDL_getenv("SDL_VIDEODRIVER") && (driver == "dummy" || driver == "offscreen")) {

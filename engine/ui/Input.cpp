@@ -2,8 +2,8 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Errand.h"
 #include "engine/core/Loop.h"
+#include "engine/core/PlayersErrand.h"
 #include "engine/ui/BackKey.h"
 #include "engine/ui/Fingers.h"
 #include "engine/ui/Focus.h"
@@ -109,7 +109,7 @@ void TakeInput() {
     state->fingers.Refresh();
     const std::vector<InputEvent> events = std::exchange(state->queue, {});
     for (const InputEvent& event : events) {
-        const Errand::Scope wish(std::make_shared<Errand>(Clock::Real()));
+        const PlayersErrand errand;
         state->Take(event);
     }
 }

@@ -75,12 +75,12 @@ std::vector<int> YantraData::GetSlotsColor() {
 }
 
 std::string YantraData::GetForgeProbability(int leftLevel, int rightLevel) {
-    const Json& left = LoadYantraData()["Forge"][static_cast<std::size_t>(leftLevel - 1)];
-    return left["RightRune"][static_cast<std::size_t>(rightLevel - 1)]["ProductChance"].ToText();
+    const Json& left = LoadYantraData()["Forge"][static_cast<std::size_t>(leftLevel) - 1];
+    return left["RightRune"][static_cast<std::size_t>(rightLevel) - 1]["ProductChance"].ToText();
 }
 
 int YantraData::GetForgePrice(int leftLevel) {
-    return LoadYantraData()["Forge"][static_cast<std::size_t>(leftLevel - 1)]["Cost"].ToInt();
+    return LoadYantraData()["Forge"][static_cast<std::size_t>(leftLevel) - 1]["Cost"].ToInt();
 }
 
 const Json& YantraData::GetBuild(KsatriyaId ksatriya) { return Builds::GetData(ksatriya); }

@@ -21,11 +21,10 @@ protected:
 
 private:
     void OnStart() override;
-    void OnActionTriggered() override;
     Engine::Task<> RefreshDataByAction() override;
 
     Engine::Event<>& changed;
-    int changes = 0;
+    Engine::RequestNumber counts;
 };
 
 namespace {
@@ -59,20 +58,11 @@ void GuildBadge::OnStart() {
     OnActionTriggered();
 }
 
-void GuildBadge::OnActionTriggered() {
-    ++changes;
-    RedDotNotification::OnActionTriggered();
-}
-
 Task<> GuildBadge::RefreshDataByAction() {
-    constexpr int Pause = 5000;
-    while (IsActiveAndEnabled()) {
-        const int counted = changes;
-        const std::optional<int> count = co_await Count();
-        if (count) SetCount(*count);
-        if (count && counted == changes) co_return;  // else it may not know of the latest change
-        if (!count) co_await Engine::RealTime(Pause);
-    }
+    const auto latest = counts.Next();
+    const std::optional<int> count = co_await Count();
+    if (!latest.IsLatest()) co_return;  // it may not know of the latest change
+    count ? SetCount(*count) : AskAgain();
 }
 
 #define GUILD_BADGE(Class, changed, count)                            \

@@ -129,8 +129,8 @@ Task<void> GuildCreateController::CreateGuild() {
     const auto busy = loading->Begin();
     const GuildRules& rules = rulesPanel->GetRules();
     const auto created = co_await Client::SessionData::CreateGuild(
-        guildName, initialInput->GetText(), descriptionInput->GetText(), emblem, rules.requirement, rules.playingTime,
-        rules.tag, rules.isPrivate);
+        guildName, initialInput->GetText(),
+        {descriptionInput->GetText(), emblem, rules.requirement, rules.playingTime, rules.tag, rules.isPrivate});
     if (!created) co_return;
     Client::DataCollection::UseConsumable(GuildLicense, Client::DataCollection::ChangeGuildName);
     co_await GuildOpening(showing);

@@ -160,68 +160,49 @@ void GuildManageController::Restart() {
     StartRefreshing();
 }
 
-/// Only open invitations and applications are read again; players to invite stay as they are.
 void GuildManageController::StartRefreshing() {
     constexpr double Pause = 10;  // seconds
-    refreshing.Stop();
-    if (current != Candidates::AllPlayers) refreshing.Start(Pause, [this] { return RefreshData(); });
+    refreshing.Start(Pause, [this] { return RefreshData(); });
 }
 
-Task<GuildManageController::Page> GuildManageController::Fetch(int page) {
-    Page result;
+Task<std::optional<std::vector<Candidate>>> GuildManageController::Fetch(int page) {
     if (current == Candidates::Pending) {
-        const auto answer = co_await PendingInviteGuild(lastSearchKeyword, page, GuildInviteSort(currSorting));
-        result.found = ToCandidates(answer.first);
-    } else if (current == Candidates::Applicants) {
-        const auto answer = co_await GetApplicantList(lastSearchKeyword, page, GuildRequestSort(currSorting));
-        result.found = ToCandidates(answer.first);
-    } else if (lastSearchKeyword.empty()) {
-        result.found = ToCandidates(co_await SearchRandom());
-        if (result.found) SortPlayers(*result.found, SearchPlayerSort(currSorting));
-        result.isLast = true;  // anybody, once
-    } else {
-        result.found =
-            ToCandidates(co_await SeachPlayer(lastSearchKeyword, currSearchSeed, page, SearchPlayerSort(currSorting)));
-        result.isLast = !result.found || result.found->size() < MembersPerPage;
+        co_return ToCandidates(
+            (co_await PendingInviteGuild(lastSearchKeyword, page, GuildInviteSort(currSorting))).first);
     }
-    co_return result;
+    if (current == Candidates::Applicants) {
+        co_return ToCandidates(
+            (co_await GetApplicantList(lastSearchKeyword, page, GuildRequestSort(currSorting))).first);
+    }
+    const auto sorting = SearchPlayerSort(currSorting);
+    if (!ShowsAnybody()) co_return ToCandidates(co_await SeachPlayer(lastSearchKeyword, currSearchSeed, page, sorting));
+    auto anybody = ToCandidates(co_await SearchRandom());
+    if (anybody) SortPlayers(*anybody, sorting);
+    co_return anybody;
 }
 
 Task<PageResult> GuildManageController::LoadData(Foundation::PageRequest page) {
-    const auto busy = loadingIcon->Begin();
-    const Page answer = co_await Fetch(page.number);
-    if (!answer.found) co_return PageResult::Failed;
+    const auto busy = loadingIcon->Begin(!page.isAgain);
+    const auto found = co_await Fetch(page.number);
     if (!page.IsWanted()) co_return PageResult::Last;
-    Trim(Merge(*answer.found, (page.number - 1) * MembersPerPage));
-    co_return answer.isLast ? PageResult::Last : PageResult::More;
-}
-
-Task<void> GuildManageController::RefreshData() {
-    if (pages.GetPage() == 0) pages.LoadMore();  // the first one failed
-    if (pages.IsLoading()) co_return;
-    const Engine::CancelToken token = refreshing.GetToken();
-    const auto before = items.Count();
-    int place = 0;
-    for (int page = 1; page <= pages.GetPage(); ++page) {
-        const Page answer = co_await Fetch(page);
-        if (token.IsCanceled() || !answer.found) co_return;  // missing entries may still exist
-        place = Merge(*answer.found, place);
-        if (answer.found->empty()) break;
+    if (!found) co_return PageResult::Failed;
+    int place = (page.number - 1) * MembersPerPage;
+    for (const Candidate& candidate : *found) items.Place(candidate.id, place++)->SetData(candidate, current);
+    const bool isLast = ShowsAnybody() || found->size() < MembersPerPage;
+    if (isLast || page.IsEnd()) {
+        items.Trim(std::size_t(place));
+        order.Note(items.GetKeys());
     }
-    if (pages.GetPage() > 0) Trim(place);
-    if (items.Count() != before) ManageMemberGuildChanged.Raise();
-}
-
-int GuildManageController::Merge(const std::vector<Candidate>& found, int place) {
-    for (const Candidate& candidate : found) items.Place(candidate.id, place++)->SetData(candidate, current);
-    return place;
-}
-
-void GuildManageController::Trim(int count) {
-    items.Trim(std::size_t(count));
-    order.Note(items.GetKeys());
     emptyText->GetObject().SetActive(items.Count() == 0);
     declineAllButton->SetTakesInput(items.Count() > 0);
+    co_return isLast ? PageResult::Last : PageResult::More;
+}
+
+/// Players to invite stay as they are once they have come.
+Task<void> GuildManageController::RefreshData() {
+    if (current == Candidates::AllPlayers && pages.GetPage() > 0) co_return;
+    const auto before = items.Count();
+    if (co_await pages.ReadAgain() && items.Count() != before) ManageMemberGuildChanged.Raise();
 }
 
 // ---- Its buttons ----

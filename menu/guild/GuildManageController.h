@@ -30,21 +30,15 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    struct Page {
-        /// Players, or nothing when they couldn't be had.
-        std::optional<std::vector<Candidate>> found;
-        /// Whether this is the last page. For invitations and applications more may come at any time.
-        bool isLast = false;
-    };
-
     void OnTabChange(const std::string& category);
     void Restart();
     void StartRefreshing();
-    Engine::Task<Page> Fetch(int page);
+    /// Players on that page, or nothing when they couldn't be had.
+    Engine::Task<std::optional<std::vector<Candidate>>> Fetch(int page);
     Engine::Task<Foundation::PageResult> LoadData(Foundation::PageRequest page);
     Engine::Task<void> RefreshData();
-    int Merge(const std::vector<Candidate>& found, int place);
-    void Trim(int count);
+    /// Anybody, in place of those whom he searches for by name.
+    bool ShowsAnybody() const { return current == Candidates::AllPlayers && lastSearchKeyword.empty(); }
 
     void Bind(GuildManageListItem& item);
     Engine::Task<void> Invite(Candidate candidate);

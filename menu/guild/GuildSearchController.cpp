@@ -38,7 +38,7 @@ void GuildSearchController::OnAwake() {
     pages.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] { RefreshList(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
-    refreshButton->ButtonUp.Add(this, &GuildSearchController::RefreshList);
+    refreshButton->ButtonUp.Add(this, [this] { scrollRect->Pull(); });
     searchInputField->EditEnded.Add(this, [this](const std::string& keyword) {
         lastSearchValue = keyword;
         RefreshList();

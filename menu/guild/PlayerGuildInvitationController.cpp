@@ -86,45 +86,31 @@ void PlayerGuildInvitationController::StartRefreshing() {
 }
 
 Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(Foundation::PageRequest page) {
-    const auto busy = loading->Begin();
+    const auto busy = loading->Begin(!page.isAgain);
     const auto invitations = co_await GetInvitationList(page.number, currentSortingState);
-    if (!invitations.list) co_return PageResult::Failed;
     if (!page.IsWanted()) co_return PageResult::Last;
-    if (!blocking.IsBusy()) {
+    if (!invitations.list) co_return PageResult::Failed;
+    if (!page.isAgain && !blocking.IsBusy()) {
         isDisableInvitation = invitations.areBlocked;
         disableInvitationToggle->SetValue(isDisableInvitation);
         ShowSwitch(true);
     }
-    Trim(Merge(invitations.list, (page.number - 1) * InvitationsPerPage));
-    co_return invitations.list->size() < InvitationsPerPage ? PageResult::Last : PageResult::More;
+    int place = (page.number - 1) * InvitationsPerPage;
+    for (const auto& each : *invitations.list) {
+        invitationItemsList.Place(each.invite_id(), place++)->SetData({invitations.list, each});
+    }
+    const bool isLast = invitations.list->size() < InvitationsPerPage;
+    if (isLast || page.IsEnd()) {
+        invitationItemsList.Trim(std::size_t(place));
+        order.Note(invitationItemsList.GetKeys());
+    }
+    noInvitationIndicator->GetObject().SetActive(invitationItemsList.Count() == 0);
+    co_return isLast ? PageResult::Last : PageResult::More;
 }
 
 Task<void> PlayerGuildInvitationController::RefreshInvitationList() {
     Forget(ShowPenalty(penalty));
-    if (pages.GetPage() == 0) pages.LoadMore();  // the first one failed
-    if (pages.IsLoading()) co_return;
-    const Engine::CancelToken token = refreshing.GetToken();
-    int place = 0;
-    for (int page = 1; page <= pages.GetPage(); ++page) {
-        const auto invitations = co_await GetInvitationList(page, currentSortingState);
-        if (token.IsCanceled() || !invitations.list) co_return;  // missing invitations may still exist
-        place = Merge(invitations.list, place);
-        if (invitations.list->empty()) break;
-    }
-    if (pages.GetPage() > 0) Trim(place);
-}
-
-int PlayerGuildInvitationController::Merge(const List& invitations, int place) {
-    for (const auto& each : *invitations) {
-        invitationItemsList.Place(each.invite_id(), place++)->SetData({invitations, each});
-    }
-    return place;
-}
-
-void PlayerGuildInvitationController::Trim(int count) {
-    invitationItemsList.Trim(std::size_t(count));
-    order.Note(invitationItemsList.GetKeys());
-    noInvitationIndicator->GetObject().SetActive(invitationItemsList.Count() == 0);
+    co_await pages.ReadAgain();
 }
 
 void PlayerGuildInvitationController::ShowSwitch(bool isSeen) {

@@ -28,16 +28,11 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    using List = Client::SessionData::FoundList<GuildModel::UserInviteItem>;
-
     /// From the first page on.
     void Restart(Services::UserInviteSort sorting);
     void StartRefreshing();
     Engine::Task<Foundation::PageResult> LoadInvitationList(Foundation::PageRequest page);
     Engine::Task<void> RefreshInvitationList();
-    /// Puts them into the list from that place on, and tells the place behind them.
-    int Merge(const List& invitations, int place);
-    void Trim(int count);
     /// With its words.
     void ShowSwitch(bool isSeen);
 

@@ -102,7 +102,8 @@ Engine::Task<> CatalogueController::UpdateFooter() {
     const CatalogueItem item = card->GetItem();
     const bool isOnTrial = item.trialSeconds > 0, isHis = item.isOwned || isOnTrial, isInUse = item.id == currentId;
     const bool isMissing = item.isKnown && !isHis, mayTry = item.hasTrialCard && isMissing;
-    const bool mayBuy = isMissing && !mayTry && item.eventId == 0 && co_await IsSold(item.id);
+    const bool mayBuy =
+        item.isKnown && !item.isOwned && !item.hasTrialCard && item.eventId == 0 && co_await IsSold(item.id);
     if (!request.IsLatest()) co_return;
     equipButton->GetObject().SetActive(isHis && !isInUse);
     goToInventoryButton->GetObject().SetActive(mayTry);

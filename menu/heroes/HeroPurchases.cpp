@@ -1,5 +1,6 @@
 #include "menu/heroes/HeroPurchases.h"
 
+#include "client/session/Currencies.h"
 #include "client/session/Heroes.h"
 #include "client/session/Shop.h"
 #include "client/texts/LocalizedData.h"
@@ -15,7 +16,8 @@ using namespace Client::SessionData;
 using Client::ItemType;
 
 Task<std::optional<Deal>> AskDeal(ItemType type, int id) {
-    const auto selling = GetSaleData();  // comes with the goods
+    const auto selling = GetSaleData();  // comes with the goods, and so do the balances that the question needs
+    const auto balances = GetCurrencyData(false, "");
     const auto goods = co_await GetShopItemData(id, type);
     if (!goods) co_return std::nullopt;
     const auto sale = co_await GetSaleItemData(goods->shop_id());
@@ -48,15 +50,12 @@ Task<std::vector<int>> PurchaseParts(KsatriyaSkinId skin, SkinParts parts, const
     co_return bought;
 }
 
-std::string WritePrice(const ShopModel::ShopItemSingle& goods, const ShopModel::ShopSaleItem* sale) {
-    const auto priceIn = [sale](CurrencyType currency, int price) {
-        return sale && CurrencyType(sale->currency_id()) == currency ? sale->price() : price;
-    };
+std::string WritePrice(const ShopModel::ShopItemSingle& goods) {
     std::string text;
-    if (goods.coin() > 0) text = WriteMoney(CurrencyType::ORI, priceIn(CurrencyType::ORI, goods.coin()));
+    if (goods.coin() > 0) text = WriteMoney(CurrencyType::ORI, PriceOf(goods, CurrencyType::ORI));
     if (goods.citrine() > 0) {
         if (!text.empty()) text += " / ";
-        text += WriteCitrine(priceIn(CurrencyType::Citrine, goods.citrine()));
+        text += WriteCitrine(PriceOf(goods, CurrencyType::Citrine));
     }
     return text;
 }

@@ -40,7 +40,7 @@ Engine::Task<bool> AskForParts();
 Engine::Task<std::vector<int>> PurchaseParts(Game::KsatriyaSkinId skin, SkinParts parts, const char* actionSource);
 
 /// "A / B": the price in each currency, with the currencies' signs. Empty for free offers.
-std::string WritePrice(const ShopModel::ShopItemSingle& goods, const ShopModel::ShopSaleItem* sale);
+std::string WritePrice(const ShopModel::ShopItemSingle& goods);
 std::string WriteCitrine(int price);
 
 }  // namespace Menu::Heroes

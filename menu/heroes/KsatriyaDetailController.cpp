@@ -267,7 +267,7 @@ Task<bool> KsatriyaDetailController::UpdatePrice() {
     if (isOwned == Answer::Yes) co_return true;
     const bool isKnown = !isHero || !(goods.IsUnknown() || sale.IsUnknown());
     if (isHero && goods && isKnown) {
-        priceText->SetText(WritePrice(*goods, sale ? &*sale : nullptr));
+        priceText->SetText(WritePrice(*goods));
         priceText->GetObject().SetActive(true);
         buyButton->Show();
     }

@@ -23,14 +23,15 @@ void BattleHistory::OnAwake() {
     });
     loader.SetUp([this](Foundation::PageRequest page) { return LoadData(page); }, scrollRect);
     loader.LoadingChanged.Add(this, [this](bool on) { loadingIndicator->SetActive(on); });
-    scrollRect->Reload.Add(this, [this] { loader.Reload(); });
+    scrollRect->Reload.Add(this, [this] { Load(targetUserId); });
     scrollRect->LoadMore.Add(this, [this] { loader.LoadMore(); });
 }
 
 void BattleHistory::Load(int userId) {
     if (std::exchange(targetUserId, userId) != userId) items.Clear();
     emptyText->GetObject().SetActive(false);
-    loader.Reload();
+    loader.Reset();
+    Read();
 }
 
 void BattleHistory::OnClosed(const std::string&) {
@@ -45,9 +46,10 @@ Task<PageResult> BattleHistory::LoadData(Foundation::PageRequest page) {
     if (!page.IsWanted()) co_return PageResult::Last;
     int index = (page.number - 1) * Count;
     for (const auto& match : *matches) items.Place(match.room_id(), index++)->SetData(match);
-    items.Trim(static_cast<std::size_t>(index));
+    const bool isLast = matches->size() < Count;
+    if (isLast || page.IsEnd()) items.Trim(static_cast<std::size_t>(index));
     emptyText->GetObject().SetActive(items.Count() == 0);
-    co_return matches->size() < Count ? PageResult::Last : PageResult::More;
+    co_return isLast ? PageResult::Last : PageResult::More;
 }
 
 }  // namespace Menu::Profile

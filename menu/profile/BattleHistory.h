@@ -7,6 +7,7 @@
 #include "foundation/MenuController.h"
 #include "foundation/PagedLoader.h"
 #include "menu/profile/BattleHistoryListItem.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Profile {
 
@@ -16,11 +17,15 @@ public:
 
 protected:
     void OnAwake() override;
+    void OnUnhidden(const std::string& path) override { Read(); }
     void OnClosed(const std::string& path) override;
     /// Loads the latest matches first.
     void Load(int userId);
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return loader.ReadAgain(); });
+    }
     Engine::Task<Foundation::PageResult> LoadData(Foundation::PageRequest page);
 
     Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
@@ -29,6 +34,7 @@ private:
     Engine::Ref<Engine::Text> emptyText;
     Foundation::KeyedRows<int, BattleHistoryListItem> items;  // by their rooms
     Foundation::PagedLoader loader;
+    Reading reading;
     int targetUserId = 0;
 };
 

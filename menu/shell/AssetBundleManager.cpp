@@ -143,30 +143,43 @@ Task<std::string> Fetch(std::string bundle, std::function<void(float progress)> 
         failure = co_await Wait(
             Engine::Download(address, {.file = GetPath(bundle), .timeout = timeout, .limit = LargestBundle}),
             onProgress);
-        if (!failure.empty()) continue;
-        state.currentInfo.Set(bundle, Json().Set("Version", latest["Version"]).Set("FileHash", latest["FileHash"]));
-        Engine::Files::Write(GetCurrentInfoPath(), state.currentInfo.Write());
-        break;
+        if (failure.empty()) break;
     }
     co_return failure;
+}
+
+/// A bundle counts when the disk has it: a phone that goes out before would take an empty file for the bundle.
+Task<> Record(std::string bundle) {
+    co_await Engine::OnWorker([path = GetPath(bundle)] { Engine::Files::Settle(path); });
+    const Json latest = state.latestInfo[bundle];
+    state.currentInfo.Set(bundle, Json().Set("Version", latest["Version"]).Set("FileHash", latest["FileHash"]));
+    Engine::Files::Write(GetCurrentInfoPath(), state.currentInfo.Write());
 }
 
 }  // namespace
 
 Task<UpdateResult> UpdateAssetBundle(std::vector<std::string> bundles, BundleProgress onProgress) {
     const auto count = static_cast<float>(bundles.size());
-    for (std::size_t i = 0; i < bundles.size(); ++i) {
-        const std::string& bundle = bundles[i];
-        std::string failure;
-        try {
-            failure =
-                co_await Fetch(bundle, [&](float part) { onProgress((part + static_cast<float>(i)) / count, bundle); });
-        } catch (const std::exception& error) {  // the disk is full, or can't be written
-            failure = error.what();
-        }
-        if (!failure.empty()) co_return {failure, {bundles.begin() + static_cast<std::ptrdiff_t>(i), bundles.end()}};
+    std::vector<Task<>> recording;  // the disk takes its time, and the next bundles come meanwhile
+    std::string failure;
+    for (const std::string& bundle : bundles) {
+        const auto before = static_cast<float>(recording.size());
+        failure = co_await Fetch(bundle, [&](float part) { onProgress((part + before) / count, bundle); });
+        if (!failure.empty()) break;
+        recording.push_back(Record(bundle));
     }
-    co_return {};
+    std::ptrdiff_t recorded = 0;
+    try {
+        for (const Task<>& each : recording) {
+            co_await each;
+            ++recorded;
+        }
+        if (recorded > 0) Engine::Files::Keep(GetCurrentInfoPath(), state.currentInfo.Write());
+    } catch (const std::exception& error) {  // the disk is full, or can't be written
+        failure = error.what();
+    }
+    if (failure.empty()) co_return {};
+    co_return {failure, {bundles.begin() + recorded, bundles.end()}};
 }
 
 // ---- Checking it ----

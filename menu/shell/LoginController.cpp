@@ -195,7 +195,7 @@ Task<> LoginController::Greet() {
     greet("");  // so that nothing below moves when the name comes
     const int player = Services::Credential::Current().UserId();
     while (Services::Credential::Current().UserId() == player) {
-        const auto account = co_await SessionData::GetAccountInfo();
+        const auto account = co_await SessionData::AskForAccount(player, true);
         if (account && !account->public_info().user_name().empty()) co_return greet(account->public_info().user_name());
         co_await Engine::GameSeconds(1);
     }

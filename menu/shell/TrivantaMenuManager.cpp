@@ -17,6 +17,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"
+#include "foundation/RetryPause.h"
 #include "game/mode/IBattleClient.h"
 #include "menu/shell/AskToQuit.h"
 #include "menu/widgets/ITutorialManager.h"
@@ -109,7 +110,7 @@ Engine::Task<> TrivantaMenuManager::ShowDailyMenus() {
     // A late answer doesn't come between the player and what he has opened meanwhile.
     auto isClaimed = co_await SessionData::IsDailyLoginClaimed();
     while (isClaimed == SessionData::Answer::Unknown || !GetCurrentPath().empty()) {
-        co_await Engine::RealTime(Pause);
+        co_await Foundation::RetryPause(1);
         if (GetCurrentPath().empty()) isClaimed = co_await SessionData::IsDailyLoginClaimed();
     }
     if (isClaimed == SessionData::Answer::No) {

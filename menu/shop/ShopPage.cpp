@@ -1,6 +1,7 @@
 #include "menu/shop/ShopPage.h"
 
 #include "client/analytics/DataCollection.h"
+#include "client/session/Currencies.h"
 #include "client/session/Shop.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"
@@ -60,9 +61,14 @@ Task<> ShopPage::Complete(Sale sale) {
 
 Task<Payment> ShopPage::Ask(Offer offer) {
     const auto isSame = [id = offer.GetShopId()](const auto& item) { return item.shop_id() == id; };
-    const Offers now = co_await FindOffers(isSame, counter.sales);
-    const auto sales = co_await SessionData::GetSaleData();
-    if (!now || !sales) co_return {};
+    Offers now;
+    {
+        const auto busy = loadingIndicator->Begin();
+        const auto balances = SessionData::GetCurrencyData(false, "");  // the question needs them: all come together
+        now = co_await FindOffers(isSame, counter.sales);
+        if (!co_await SessionData::GetSaleData()) now.reset();
+    }
+    if (!now) co_return {};
     if (now->empty() || bool(now->front().sale) != bool(offer.sale)) Forget(reading.Again());
     if (now->empty()) co_return {};
     const auto& [item, sale] = now->front();

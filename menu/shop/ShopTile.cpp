@@ -128,10 +128,10 @@ void ShopTile::SetObtainState(const Possession& newOwn) {
 
 void ShopTile::ShowPrices() {
     const auto& item = *offer.item;
-    for (const auto& [currency, box, price] : {std::tuple(CurrencyType::ORI, oriBox, item.coin()),
-                                               {CurrencyType::Citrine, citrineBox, item.citrine()},
-                                               {CurrencyType::Lotus, lotusBox, item.lotus()}}) {
+    for (const auto& [currency, box] :
+         {std::pair(CurrencyType::ORI, oriBox), {CurrencyType::Citrine, citrineBox}, {CurrencyType::Lotus, lotusBox}}) {
         if (!box) continue;
+        const int price = Client::SessionData::PriceOf(item, currency);
         const bool isReduced = offer.sale && CurrencyType(offer.sale->currency_id()) == currency;
         box->Show(currency, isReduced ? offer.sale->price() : price);
         box->GetObject().SetActive(price != -1 && IsOffered());

@@ -47,6 +47,7 @@
 #include "engine/core/RequestNumber.h"
 #include "engine/core/Task.h"
 #include "engine/core/Wait.h"
+#include "foundation/RetryPause.h"
 
 namespace Menu {
 
@@ -127,7 +128,7 @@ private:
     }
     Engine::Task<> GoOn(Engine::RequestNumber::Request loop, Read what, Cause why, double pause) {
         while (true) {
-            if (pause > 0) co_await Engine::RealTime(pause * 1000);
+            if (pause > 0) co_await Foundation::RetryPause(pause);
             if (!loop.IsLatest()) co_return;
             try {
                 co_await ReadOnce(what, why);

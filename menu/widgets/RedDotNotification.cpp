@@ -1,7 +1,6 @@
 #include "menu/widgets/RedDotNotification.h"
 
 #include "client/session/Doubted.h"
-#include "engine/core/Errand.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Look.h"
@@ -29,9 +28,7 @@ void RedDotNotification::OnStarted() {
     hasStarted = true;
     if (!notificationObject) notificationObject = &AddRedDot(GetObject());
     SetShown(false);
-    Client::SessionData::Doubted.Add(this, [this] {
-        if (IsActiveAndEnabled()) OnActionTriggered();
-    });
+    Client::SessionData::Doubted.Add(this, &RedDotNotification::OnActionTriggered);
     OnStart();
 }
 
@@ -56,33 +53,12 @@ void RedDotNotification::OnFrame(float) {
 }
 
 void RedDotNotification::OnActionTriggered() {
-    if (!refreshDataByActionTask.IsRunning()) refreshDataByActionTask = RefreshUntilKnown();
+    if (IsActiveAndEnabled()) reading.Begin([this] { return Refresh(); });
 }
 
-namespace {
-
-struct BadgeRefresh final : Engine::Errand {
-    using Errand::Errand;
-    void OnMissed() override { hasMissed = true; }
-    bool hasMissed = false;
-};
-
-}  // namespace
-
-Engine::Task<> RedDotNotification::RefreshUntilKnown() {
-    constexpr int Pause = 5000;
-    for (double askedAt = Engine::Errand::WhenAsked();; askedAt = 0) {
-        const auto refresh = std::make_shared<BadgeRefresh>(askedAt);
-        Engine::Task<> reading;
-        {
-            const Engine::Errand::Scope errand(refresh);
-            reading = RefreshDataByAction();
-        }
-        co_await reading;
-        if (!refresh->hasMissed) co_return;
-        co_await Engine::RealTime(Pause);
-        if (!IsActiveAndEnabled()) co_return;  // it refreshes when it is seen again
-    }
+Engine::Task<> RedDotNotification::Refresh() {
+    co_await RefreshDataByAction();
+    reading.End();
 }
 
 void RedDotNotification::AskAgain() {

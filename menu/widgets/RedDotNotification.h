@@ -15,6 +15,7 @@
 #include "engine/scene/Component.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuInterfaces.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu {
 
@@ -24,6 +25,7 @@ Engine::SceneObject& AddRedDot(Engine::SceneObject& button);
 class RedDotNotification : public Engine::Component {
 public:
     void OnEnabled() override;
+    void OnDisabled() override { reading.Stop(); }
     void OnStarted() override;
     void OnFrame(float dt) override;
     void Fields(Engine::FieldList& f) override {
@@ -32,9 +34,8 @@ public:
 
 protected:
     virtual void OnStart() {}
-    /// Refreshes the badge, also when it becomes visible again, until nothing that it reads is missing. Does nothing while
-    /// the last refresh still runs.
-    virtual void OnActionTriggered();
+    /// Refreshes the badge until nothing that it reads is missing. One that isn't seen is refreshed when it is seen again.
+    void OnActionTriggered();
     virtual Engine::Task<> RefreshDataAtHome() { co_return; }
     virtual Engine::Task<> RefreshDataAuto();
     virtual Engine::Task<> RefreshDataByAction() { co_return; }
@@ -47,13 +48,14 @@ protected:
     void SetCount(int count);
 
 private:
-    Engine::Task<> RefreshUntilKnown();
+    Engine::Task<> Refresh();
 
     /// The dot. When the template has none, a plain one is added at the object's corner.
     Engine::Ref<Engine::SceneObject> notificationObject;
     /// The number on the dot, created when it is needed.
     Engine::Ref<Engine::Text> countText;
-    Engine::Task<> refreshingTask, refreshDataByActionTask;
+    Engine::Task<> refreshingTask;
+    Reading reading;
     bool hasStarted = false;
 };
 

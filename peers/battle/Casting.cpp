@@ -16,6 +16,8 @@ namespace Peers {
 using namespace trivanta::game;
 using Shape = Game::SkillTargetingShape;
 using Engine::Vec2;
+using Game::BuffDisposition;
+using Game::BuffId;
 using Game::BuffType;
 using Game::ObjectFilterFlag;
 using Game::ObjectState;
@@ -54,6 +56,8 @@ Ability::Ability(const Engine::Json& document, int level) : level(level) {
     chainLength = int(number("MaxChainTarget"));
     chainDelay = int(number("ChainDelay"));
     chainRange = length("ChainSearchRange");
+    lostHealthShare = number("LostHPPercentage");
+    bypass = Engine::ParseEnum<Game::StateBypassFlag>(text("BypassType")).value_or(Game::StateBypassFlag::None);
 }
 
 bool Ability::IsForOne() const {
@@ -75,76 +79,34 @@ Game::SkillId SkillOf(const Cast& cast) {
     return skill ? skill->skillId : Game::SkillId::NONE;
 }
 
-/// The buffs that come from a skill or mantra are called after it, and numbered so.
-int FirstBuffOf(const Cast& cast) {
-    if (const auto skill = SkillOf(cast); skill != Game::SkillId::NONE) return int(skill) * 10;
-    return int(Game::BuffId::MAN_BUFF_START) + int(dynamic_cast<const Game::MantraModel&>(*cast.model).mantraId) * 10;
+/// The name after which the buffs of a skill or mantra are called.
+std::string GiverOf(const Cast& cast) {
+    if (const auto skill = SkillOf(cast); skill != Game::SkillId::NONE) return TextOf(skill);
+    return TextOf(dynamic_cast<const Game::MantraModel&>(*cast.model).mantraId);
 }
 
-/// Whether a buff works without rules of its own.
-bool IsPlain(Game::BuffId id, Game::BuffDisposition wanted) {
-    constexpr BuffType types[] = {BuffType::Stun,
-                                  BuffType::Silence,
-                                  BuffType::Root,
-                                  BuffType::Disarm,
-                                  BuffType::Knockup,
-                                  BuffType::MoveSpeedModifierPercentage,
-                                  BuffType::AttackSpeedModifierPercentage,
-                                  BuffType::AttackDamageModifier,
-                                  BuffType::AttackDamageModifierPercentage,
-                                  BuffType::AttackDamageModifierStack,
-                                  BuffType::AbilityPowerModifier,
-                                  BuffType::AbilityPowerModifierStack,
-                                  BuffType::ArmorModifier,
-                                  BuffType::ArmorModifierStack,
-                                  BuffType::MagicDefenseModifierStack,
-                                  BuffType::MaxHpModifierStack,
-                                  BuffType::MaxManaModifierStack,
-                                  BuffType::MagicDefenseModifier,
-                                  BuffType::BonusGoldFromMinion,
-                                  BuffType::MoveSpeedModifier,
-                                  BuffType::CriticalChanceModifier,
-                                  BuffType::LifestealModifier,
-                                  BuffType::Shield,
-                                  BuffType::TrueVision,
-                                  BuffType::AttackRangeModifier,
-                                  BuffType::DamageOverTime,
-                                  BuffType::HealOverTime,
-                                  BuffType::HpRegenPercentage,
-                                  BuffType::MpRegenPercentage};
-    using enum Game::BuffParameter;
-    return std::ranges::find(types, Game::BuffData::GetEnum<BuffType>(id, Type)) != std::end(types) &&
-           Game::BuffData::GetEnum<Game::BuffDisposition>(id, Disposition) == wanted &&
-           (Game::BuffData::GetFloat(id, Duration, 1) > 0 ||
-            HasFlag(Game::BuffData::GetEnum<Game::BuffFlag>(id, Flag), Game::BuffFlag::PersistOnDeath));
+/// Some skills burden their own hero: for a moment he can't walk or attack.
+bool IsBurden(BuffId buff) { return NameOf(buff).find("_Self") != std::string_view::npos; }
+
+bool IsGiven(BuffId buff, BuffDisposition disposition) {
+    return Game::BuffData::GetEnum<BuffDisposition>(buff, Game::BuffParameter::Disposition) == disposition;
 }
 
-void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, Game::BuffDisposition disposition) {
-    AddBuffs(target, FirstBuffOf(cast), cast.ability.level, caster, disposition);
-}
-
-/// What a skill does to its hero alone: some aren't in this world for a moment, one counts its shots.
-void AddOwnBuffs(Unit& caster, const Cast& cast) {
-    if (SkillOf(cast) == Game::SkillId::NONE) return;
-    if (SkillOf(cast) == Game::SkillId::SKI02313) {
-        caster.AddBuff(Game::BuffId::SKI02313_ShotCount, cast.ability.level, caster);
-    }
-    const int first = FirstBuffOf(cast);
-    for (int id = first; id < first + 10; ++id) {
-        const auto buff = Game::BuffId(id);
-        if (!IsDeclared(buff)) continue;
+/// Gives a unit the good or the bad ones of the skill's buffs.
+void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, BuffDisposition disposition) {
+    const int level = cast.ability.level;
+    for (const BuffId buff : Game::BuffData::ListOf(GiverOf(cast))) {
         const auto type = Game::BuffData::GetEnum<BuffType>(buff, Game::BuffParameter::Type);
-        if (type == BuffType::Banish) caster.AddBuff(buff, cast.ability.level, caster);
+        if (type == BuffType::CooldownIndicator) continue;  // whoever has to wait gets it, with the time that is left
+        if (IsBurden(buff) ? &target != &caster : !IsGiven(buff, disposition)) continue;
+        if (type != BuffType::Leash) {
+            target.AddBuff(buff, level, caster);
+            continue;
+        }
+        // Chained to a place, a unit can't go far from it.
+        constexpr float length = 3;
+        target.AddBuff(buff, level, caster, {target.GetPlace().x, target.GetPlace().y, length * length});
     }
-}
-
-/// Chained to a place, a unit can't go far from it.
-void Chain(Unit& target, const Cast& cast, const Unit& caster) {
-    constexpr float length = 3;
-    const Game::SkillId id = SkillOf(cast);
-    if (id != Game::SkillId::SKI00401 && id != Game::SkillId::SKI00512) return;
-    target.AddBuff(id == Game::SkillId::SKI00401 ? Game::BuffId::SKI00401_Leash : Game::BuffId::SKI00512_Coil,
-                   cast.ability.level, caster, {target.GetPlace().x, target.GetPlace().y, length * length});
 }
 
 /// Four kinds of bullets leave a mark each; the fifth takes them all. False for all other skills.
@@ -170,16 +132,6 @@ void Hurt(Unit& target, const Cast& cast, Unit& caster, float damage) {
                   caster);
 }
 
-/// Calls `act` again and again for as long as the ability lasts.
-void Repeat(Battlefield& field, const Cast& cast, const std::function<void(Unit& caster)>& act) {
-    const int interval = std::max(cast.ability.tickInterval, Battlefield::StepTime);
-    for (int age = interval; age <= cast.ability.duration; age += interval) {
-        field.After(age, [&field, id = cast.casterId, act] {
-            if (Unit* caster = field.Find(id)) act(*caster);
-        });
-    }
-}
-
 void Affect(Unit& target, const Cast& cast, Unit& caster) {
     const Ability& ability = cast.ability;
     if (auto* hero = dynamic_cast<Hero*>(&target)) hero->Remember(caster);
@@ -187,21 +139,14 @@ void Affect(Unit& target, const Cast& cast, Unit& caster) {
     if (ability.IsHelp()) {
         const float heal = ability.heal + target.GetMaxHp() * ability.healthShare;
         if (heal > 0) target.Heal(heal + power, caster);
-        if (&target != &caster) AddBuffs(target, cast, caster, Game::BuffDisposition::Positive);
+        if (&target != &caster) AddBuffs(target, cast, caster, BuffDisposition::Positive);
         return;
     }
     const bool isMarked = Mark(target, cast, caster);
     const float damage = std::lerp(ability.damage, ability.fullDamage, cast.charge);
-    if (damage > 0) Hurt(target, cast, caster, damage + power);
-    if (ability.tickDamage > 0 && ability.shape != Shape::Circle) {  // poison
-        Repeat(caster.field, cast, [cast, id = target.GetId()](Unit& caster) {
-            Unit* target = caster.field.Find(id);
-            if (target && target->IsTarget()) Hurt(*target, cast, caster, cast.ability.tickDamage);
-        });
-    }
-    if (!target.IsAlive() || isMarked) return;
-    AddBuffs(target, cast, caster, Game::BuffDisposition::Negative);
-    Chain(target, cast, caster);
+    const float lost = (target.GetMaxHp() - target.GetHp()) * ability.lostHealthShare;
+    if (damage > 0) Hurt(target, cast, caster, damage + power + lost);
+    if (target.IsAlive() && !isMarked) AddBuffs(target, cast, caster, BuffDisposition::Negative);
 }
 
 /// Calls `act` for each unit that the ability is for and that `fits`. It may bring new ones.
@@ -218,6 +163,14 @@ void ForAll(Battlefield& field, const Cast& cast, Fits fits, Act act) {
 template <class Fits>
 void AffectAll(Battlefield& field, const Cast& cast, Fits fits) {
     ForAll(field, cast, fits, [&cast](Unit& unit, Unit& caster) { Affect(unit, cast, caster); });
+    const bool hinders = std::ranges::any_of(Game::BuffData::ListOf(GiverOf(cast)), [](BuffId buff) {
+        return IsGiven(buff, BuffDisposition::Negative) && !IsBurden(buff);
+    });
+    if (!cast.ability.IsHelp() || cast.ability.filter == ObjectFilterFlag::None || !hinders) return;
+    // What helps friends hinders the enemies beside them.
+    Cast other = cast;
+    other.ability.filter = ObjectFilterFlag::EnemyKsatriya;
+    ForAll(field, other, fits, [&other](Unit& unit, Unit& caster) { Affect(unit, other, caster); });
 }
 
 /// An entity that a skill has put into the world, as clients see it until it is over.
@@ -347,32 +300,41 @@ void Cross(Battlefield& field, const Cast& cast, Unit& caster) {
     });
 }
 
-auto StandsAt(Vec2 place, const Ability& ability) {
-    return [place, radius = std::max(ability.radius, 1.0f)](const Unit& unit) {
-        return Distance(unit.GetPlace(), place) <= radius;
-    };
+/// Whether a unit is in the area of an ability that comes down there. A wall stands across the way that it looks.
+auto StandsAt(Vec2 place, float yaw, const Ability& ability) {
+    constexpr float thickness = 1;
+    const bool isWall = ability.shape == Shape::Wall;
+    return
+        [place, ahead = Engine::DirectionOf(yaw), isWall, radius = std::max(ability.radius, 1.0f)](const Unit& unit) {
+            const Vec2 way = unit.GetPlace() - place;
+            if (!isWall) return Length(way) <= radius;
+            return std::abs(Dot(way, ahead)) <= thickness / 2 && std::abs(Dot(way, {ahead.y, -ahead.x})) <= radius;
+        };
 }
 
 /// Hits whoever stands at a place, and may go on hitting there.
 void Burst(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_ptr<Thing>& sign) {
-    const auto isThere = StandsAt(place, cast.ability);
+    const auto isThere = StandsAt(place, sign->GetYaw(), cast.ability);
     AffectAll(field, cast, [&](const Unit& unit) { return isThere(unit) && sign->Hits(unit); });
     sign->Tell();
     const bool goesOn = cast.ability.tickDamage > 0 || cast.ability.IsHelp();
     const int rest = ShowEnd(field, cast, place, sign->GetYaw()) ? 0 : sign->GetTime();
     field.After(std::max(rest, goesOn ? cast.ability.duration : 0), [sign] { sign->End(); });
     if (cast.ability.tickDamage == 0) return;
-    Repeat(field, cast, [&field, cast, isThere](Unit&) {
-        ForAll(field, cast, isThere,
-               [&cast](Unit& unit, Unit& caster) { Hurt(unit, cast, caster, cast.ability.tickDamage); });
-    });
+    const int interval = std::max(cast.ability.tickInterval, Battlefield::StepTime);
+    for (int age = interval; age <= cast.ability.duration; age += interval) {
+        field.After(age, [&field, cast, isThere] {
+            ForAll(field, cast, isThere,
+                   [&cast](Unit& unit, Unit& caster) { Hurt(unit, cast, caster, cast.ability.tickDamage); });
+        });
+    }
 }
 
 /// Waits for somebody to come, unless too many newer ones do.
 void SetTrap(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_ptr<Thing>& sign) {
     field.Follow([&field, cast, place, sign, begin = field.now, end = field.now + cast.ability.duration] {
         Unit* caster = field.Find(cast.casterId);
-        const auto isThere = StandsAt(place, cast.ability);
+        const auto isThere = StandsAt(place, sign->GetYaw(), cast.ability);
         const bool isSprung = caster && std::ranges::any_of(field.GetUnits(), [&](const auto& unit) {
                                   return Concerns(cast, *caster, *unit) && isThere(*unit);
                               });
@@ -427,9 +389,9 @@ void LeaveTrail(Battlefield& field, const Cast& cast) {
             Unit* caster = field.Find(cast.casterId);
             if (!caster || !caster->IsAlive()) return;
             const auto trail = std::make_shared<Thing>(field, cast, Sign::When::Behind, caster->GetPlace());
-            ForAll(field, cast, StandsAt(caster->GetPlace(), cast.ability), [&cast](Unit& unit, Unit& caster) {
+            ForAll(field, cast, StandsAt(caster->GetPlace(), 0, cast.ability), [&cast](Unit& unit, Unit& caster) {
                 Hurt(unit, cast, caster, cast.ability.tickDamage);
-                if (unit.IsAlive()) AddBuffs(unit, cast, caster, Game::BuffDisposition::Negative);
+                if (unit.IsAlive()) AddBuffs(unit, cast, caster, BuffDisposition::Negative);
             });
             field.After(trail->GetTime(), [trail] { trail->End(); });
         });
@@ -446,25 +408,17 @@ void LetGo(Battlefield& field, const Cast& cast) {
 
 }  // namespace
 
-void AddBuffs(Unit& target, int firstBuff, int level, const Unit& source, Game::BuffDisposition disposition) {
-    for (int id = firstBuff; id < firstBuff + 10; ++id) {
-        const auto buff = Game::BuffId(id);
-        if (IsDeclared(buff) && IsPlain(buff, disposition)) target.AddBuff(buff, level, source);
-    }
-}
-
 void Release(Battlefield& field, const Cast& cast) {
     Unit* caster = field.Find(cast.casterId);
     if (!caster || !caster->IsAlive()) return;
     const Ability& ability = cast.ability;
     const Vec2 start = caster->GetPlace(), direction = cast.aim - start;
-    AddBuffs(*caster, cast, *caster, Game::BuffDisposition::Positive);
-    AddOwnBuffs(*caster, cast);
     if (const auto* mantra = dynamic_cast<const Game::MantraModel*>(cast.model.get());
         mantra && mantra->mantraId == Game::MantraId::MAN010) {
         constexpr int duration = 60000;
         return Ward::Enter(field, *caster, Engine::MoveTowards(start, cast.aim, ability.range), duration);
     }
+    AddBuffs(*caster, cast, *caster, BuffDisposition::Positive);
 
     const auto showEndAt = [&](const Unit* unit) {
         if (unit) ShowEnd(field, cast, unit->GetPlace(), Engine::YawOf(direction));

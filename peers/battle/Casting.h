@@ -1,5 +1,5 @@
-// What skills and mantras do, by their documents alone: damage, healing, buffs, dashes and missiles, traps, chains,
-// poison and burning ground. What makes one of them special beyond that is left out.
+// What skills and mantras do, by their documents and those of their buffs alone: damage, healing, dashes and missiles,
+// traps, chains and burning ground. Friends get the good buffs, enemies the bad ones.
 //
 //     const Ability ability(SkillData::GetData(id), level);
 //     Release(field, {ability, skill, hero.GetId(), aim});
@@ -8,9 +8,9 @@
 #include <memory>
 
 #include "engine/core/Json.h"
-#include "game/BuffType.h"
 #include "game/DamageType.h"
 #include "game/ObjectFilterFlag.h"
+#include "game/ObjectState.h"
 #include "game/TargetingShape.h"
 #include "game/abilities/Ability.h"
 #include "peers/battle/Battlefield.h"
@@ -38,14 +38,18 @@ struct Ability {
     float manaCost;
     /// The range of a charged skill in the end.
     float maxRange;
-    /// For abilities that go on: how long, how often they hurt, and how much each time.
+    /// For abilities that leave burning ground: how long it burns, how often it hurts, and how much each time.
     int duration, tickInterval;
     float tickDamage;
+    /// How much of what an enemy has lost already is added to the damage.
+    float lostHealthShare;
     /// For traps, which wait on the ground until somebody steps on them: how many at a time. 0 for all others.
     int traps;
     /// For abilities that leap from enemy to enemy.
     int chainLength, chainDelay;
     float chainRange;
+    /// What doesn't keep their hero from casting them.
+    Game::StateBypassFlag bypass;
 };
 
 /// One use of an ability.
@@ -61,8 +65,5 @@ struct Cast {
 };
 
 void Release(Battlefield& field, const Cast& cast);
-
-/// The ten buffs from that number on, as far as there are such, and they work without rules of their own.
-void AddBuffs(Unit& target, int firstBuff, int level, const Unit& source, Game::BuffDisposition disposition);
 
 }  // namespace Peers

@@ -10,12 +10,15 @@
 #include "game/protocol/PackedPlaces.h"
 #include "game/protocol/ProtoTool.h"
 #include "game/protocol/SynchronizedData.pb.h"
+#include "game/tables/BuffData.h"
 #include "game/tables/GameModeData.h"
 #include "game/tables/KsatriyaData.h"
 #include "game/tables/SkillData.h"
 #include "game/tables/YantraData.h"
 #include "game/targeting/ObjectTypeExt.h"
 #include "game/targeting/Priority.h"
+#include "peers/battle/Combos.h"
+#include "peers/battle/Sequels.h"
 
 namespace Peers {
 
@@ -45,28 +48,6 @@ const Form* FormOf(KsatriyaId hero) {
     const auto form = std::ranges::find(Forms, hero, &Form::hero);
     return form == std::end(Forms) ? nullptr : form;
 }
-
-/// A skill that comes by itself after another one: so often, and so many milliseconds apart.
-constexpr struct Sequel {
-    SkillId first, next;
-    int times, pause;
-} Sequels[] = {
-    {SkillId::SKI01601, SkillId::SKI01611, 1, 400},  {SkillId::SKI01701, SkillId::SKI01711, 1, 1500},
-    {SkillId::SKI01901, SkillId::SKI01911, 1, 700},  {SkillId::SKI01911, SkillId::SKI01921, 1, 700},
-    {SkillId::SKI02303, SkillId::SKI02313, 4, 700},  {SkillId::SKI02501, SkillId::SKI02511, 1, 700},
-    {SkillId::SKI02602, SkillId::SKI02612, 1, 700},  {SkillId::SKI02802, SkillId::SKI02812, 1, 700},
-    {SkillId::SKI02902, SkillId::SKI02912, 1, 1500}, {SkillId::SKI90103, SkillId::SKI90113, 1, 1000},
-    {SkillId::SKI90113, SkillId::SKI90123, 1, 700},
-};
-
-/// An entity that the last stroke of a combo puts into the world, by its type: it flies there from the hero, or stays
-/// there.
-constexpr struct ComboThing {
-    ComboId combo;
-    int type;
-    bool flies;
-} ComboThings[] = {
-    {ComboId::CMB015, 0, true}, {ComboId::CMB015, 1, false}, {ComboId::CMB020, 0, true}, {ComboId::CMB021, 0, false}};
 
 /// The better mantra into which an item turns another one. It stands behind the three that every hero has.
 constexpr struct Upgrade {
@@ -293,54 +274,36 @@ void Hero::Strike(Unit& target) {
         }
     }
     if (step + 1 < KsatriyaData::GetInt(hero->ksatriyaId, Status::ComboCount)) return;
-    const auto combo = ComboId(int(hero->originalId));
-    target.Suffer({.damage = ComboData::GetFloat(combo, ComboParameter::BaseDamage) +
-                             ComboData::GetFloat(combo, ComboParameter::ADPercentage) * strength,
-                   .type = DamageType(ComboData::GetInt(combo, ComboParameter::DamageType)),
-                   .from = DamageSourceType::Combo,
-                   .abilityId = hero->comboId},
-                  *this);
-    ShowCombo(combo, target.GetPlace());
-    WorkPassive(target);
+    EndCombo(*this, target);
+    if (GetNeed() == 0) WorkPassive(target);
 }
 
-void Hero::ShowCombo(ComboId combo, Vec2 place) {
-    constexpr float speed = 16;
-    constexpr int stay = 800;
-    const Vec2 way = place - GetPlace();
-    for (const auto& [owner, type, flies] : ComboThings) {
-        if (owner != combo) continue;
-        ComboEntityChanged change;
-        change.set_object_id(hero->comboId);
-        ComboEntityState& thing = *change.mutable_combo_entity();
-        thing.set_type(type);
-        thing.set_id(field.MakeId());
-        thing.set_spawn_time_stamp(field.now);
-        thing.set_rotation(Engine::YawOf(way));
-        ProtoTool::Fill(thing.mutable_position(), flies ? GetPlace() : place);
-        field.Tell(&Event::mutable_combo_entity_changed) = change;
-        thing.set_spawn_time_stamp(0);
-        field.After(flies ? int(Length(way) / speed * 1000) : stay,
-                    [this, change] { field.Tell(&Event::mutable_combo_entity_changed) = change; });
-    }
+float Hero::GetNeed() const {
+    const SkillModel& passive = *skills[ActiveSkills];
+    return SkillData::GetFloat(passive.skillId, SkillParameter::HPThreshold, passive.level) * GetMaxHp();
 }
 
-void Hero::WorkPassive(const Unit& target) {
+void Hero::WorkPassive(const Unit& other) {
     const auto& skill = skills[ActiveSkills];
     if (hero->IsRaksatriya() || field.now < skill->cooldownFinishedTimestamp) return;
     Ability ability(SkillData::GetData(skill->skillId), skill->level);
     ability.shape = SkillTargetingShape::GlobalEnemy;
-    if (ability.cooldown > 0) {
-        skill->cooldownFinishedTimestamp = field.now + ability.cooldown;
-        Tell(*skill);
+    Release(field, {ability, skill, GetId(), other.GetPlace(), other.GetId()});
+    if (ability.cooldown == 0) return;
+    skill->cooldownFinishedTimestamp = field.now + ability.cooldown;
+    Tell(*skill);
+    for (const BuffId buff : BuffData::ListOf(TextOf(skill->skillId))) {
+        const bool isClock = BuffData::GetEnum<BuffType>(buff, BuffParameter::Type) == BuffType::CooldownIndicator;
+        if (isClock) AddBuff(buff, skill->level, *this, {float(ability.cooldown)});
     }
-    Release(field, {ability, skill, GetId(), target.GetPlace(), target.GetId()});
 }
 
 // ---- Skills and mantras ----
 
-bool Hero::CanCast() const {
-    return IsAlive() && !Has(BuffType::Stun) && !Has(BuffType::Silence) && !Has(BuffType::OrderedMovement) &&
+bool Hero::CanCast(StateBypassFlag bypass) const {
+    const auto isFree = [&](BuffType state, StateBypassFlag enough) { return !Has(state) || HasFlag(bypass, enough); };
+    return IsAlive() && isFree(BuffType::Stun, StateBypassFlag::BypassStun) &&
+           isFree(BuffType::Silence, StateBypassFlag::BypassSilence) && !Has(BuffType::OrderedMovement) &&
            field.now >= busyUntil && GetState() != ObjectState::ForceMove;
 }
 
@@ -397,7 +360,8 @@ void Hero::ChargeSkill(int slot, bool on) {
 
 template <class Model>
 bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Vec2 aim, int targetId) {
-    if (!CanCast() || field.now < model->cooldownFinishedTimestamp || hero->currentMana < ability.manaCost)
+    if (!CanCast(ability.bypass) || field.now < model->cooldownFinishedTimestamp ||
+        hero->currentMana < ability.manaCost)
         return false;
     const Unit* target = field.Find(targetId);
     const bool isChosen = target && target->IsAlive() && target->IsEnemyOf(*this) != ability.IsHelp();
@@ -448,7 +412,10 @@ bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Ve
     const int castPoint = ability.castPoint > 0 ? ability.castPoint : usualCastPoint;
     busyUntil = field.now + castPoint;
     SetState(std::is_same_v<Model, SkillModel> ? ObjectState::Skill : ObjectState::Mantra);
-    field.After(castPoint, [this, model, cast] { Finish(model, cast, IsAlive() && !Has(BuffType::Stun)); });
+    field.After(castPoint, [this, model, cast] {
+        const bool isStopped = Has(BuffType::Stun) && !HasFlag(cast.ability.bypass, StateBypassFlag::BypassStun);
+        Finish(model, cast, IsAlive() && !isStopped);
+    });
     return true;
 }
 
@@ -495,7 +462,7 @@ void Hero::Continue(const SkillModel& first) {
                 const Unit* target = FindTarget();
                 const Vec2 aim =
                     target ? target->GetPlace() : GetPlace() + Engine::DirectionOf(GetYaw()) * ability.range;
-                Finish(next, Cast{ability, next, GetId(), aim}, true);
+                Finish(next, Cast{ability, next, GetId(), aim, target ? target->GetId() : 0}, true);
             });
         }
     }
@@ -571,6 +538,10 @@ void Hero::RaiseSkill(int slot) {
     skill.level = level + 1;
     hero->skillPoint = hero->skillPoint - 1;
     TellLevel(skill);
+    if (isUltimate) {  // the passive skill grows with it
+        skills[ActiveSkills]->level = skill.level.GetValue();
+        Tell(*skills[ActiveSkills]);
+    }
     if (other) {
         (*other)->level = skill.level.GetValue();
         TellLevel(**other);
@@ -633,7 +604,7 @@ void Hero::TakeOwnBody() {
     const KsatriyaId id = hero->formId == 0 ? hero->originalId : FormOf(hero->originalId)->actsAs;
     if (hero->ksatriyaId != id) ActAs(id);
     ShowSkills(GetFirstSkill());
-    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
+    KeepHpInBounds();
 }
 
 void Hero::Transform() {
@@ -670,6 +641,7 @@ void Hero::Lose(const Hit& hit, Unit& source) {
         constexpr float need = 0.3f;
         passives.Notice(Passives::Moment::Hurt, &source, &hit);
         if (GetHp() < need * GetMaxHp()) passives.Notice(Passives::Moment::InNeed, &source);
+        if (GetHp() < GetNeed()) WorkPassive(*this);
     }
     for (const auto& buff : std::vector(hero->buffList.GetItems())) {
         if (HasFlag(buff->GetBuffFlag(), BuffFlag::RemoveOnHit)) RemoveBuff(*buff);
@@ -729,13 +701,18 @@ void Hero::SetShield(float shield) {
     changed.set_shield_value(shield);
 }
 
+void Hero::AddShield(float amount) {
+    if (amount > hero->shield) SetShield(amount);
+}
+
 void Hero::OnBuffAdded(const Buff& buff) {
     if (buff.buffType == BuffType::Shield) SetShield(hero->shield + buff.GetAmount());
 }
 void Hero::OnBuffGone(const Buff& buff) {
     if (buff.buffType != BuffType::Shield) return;
-    const float rest = Sum(BuffType::Shield);  // what others give stays
-    if (rest < hero->shield) SetShield(rest);
+    // What others give stays.
+    const float others = std::min<float>(Sum(BuffType::Shield), hero->shield);
+    SetShield(std::max(hero->shield - buff.GetAmount(), others));
 }
 
 /// What a hero gets back in each second.
@@ -855,7 +832,7 @@ void Hero::SetItems(std::vector<EquipmentId> items) {
     passives.SetItems(items);
     ChooseMantra();
     hero->equipmentList.Replace(std::move(items));
-    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
+    KeepHpInBounds();
 }
 
 void Hero::TakeArtifact(ArtifactId artifact) {

@@ -89,6 +89,8 @@ public:
     std::vector<Hero*> FindRemembered(Game::Faction team) const;
     void RestoreMana(float amount) override;
     float GetMissingMana() const;
+    /// Until it is used up. It doesn't add to one that he has, but replaces a weaker one.
+    void AddShield(float amount);
     /// All the gold that it ever had.
     int GetNetWorth() const { return netWorth; }
 
@@ -128,9 +130,11 @@ private:
     Unit* FindTarget() const;
     /// Follows and attacks whom its player wants to attack. False when there is nothing to do.
     bool Fight();
-    /// The skill that he doesn't cast works with the last stroke of each combo.
-    void WorkPassive(const Unit& target);
-    void ShowCombo(Game::ComboId combo, Engine::Vec2 place);
+    /// The skill that he doesn't cast works with the last stroke of each combo, against `other`; or when he is in need,
+    /// for himself.
+    void WorkPassive(const Unit& other);
+    /// Below how many HP his passive skill works; 0 when it is one that works with his strokes.
+    float GetNeed() const;
     void Recover();
     void Respawn();
     void SetMana(float mana);
@@ -164,7 +168,7 @@ private:
     void ChooseMantra();
     void Tell(Game::SkillModel& skill);
     void Tell(Game::MantraModel& mantra);
-    bool CanCast() const;
+    bool CanCast(Game::StateBypassFlag bypass = {}) const;
     void StopChannelling();
 
     const std::shared_ptr<Game::KsatriyaModel> hero;

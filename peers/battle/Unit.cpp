@@ -22,17 +22,10 @@ constexpr float MapEnd = 56;
 /// Whether a buff keeps its unit from doing what it wants, or slows it.
 bool IsControl(const Game::Buff& buff) {
     using enum BuffType;
-    constexpr BuffType types[] = {Stun,
-                                  Silence,
-                                  Root,
-                                  Disarm,
-                                  OrderedMovement,
-                                  Knockup,
-                                  Leash,
-                                  MoveSpeedModifier,
-                                  MoveSpeedModifierPercentage,
-                                  MoveSpeedModifierPercentageStack};
-    return std::ranges::count(types, buff.buffType) > 0 && buff.GetBuffDisposition() == Game::BuffDisposition::Negative;
+    constexpr BuffType bonds[] = {Stun, Silence, Root, Disarm, OrderedMovement, Knockup, Leash};
+    constexpr BuffType speeds[] = {MoveSpeedModifier, MoveSpeedModifierPercentage, MoveSpeedModifierPercentageStack};
+    return std::ranges::count(bonds, buff.buffType) > 0 ||
+           (std::ranges::count(speeds, buff.buffType) > 0 && buff.GetAmount() < 0);
 }
 
 /// Who does a buff's damage: the buffs of skills, mantras and items are numbered one after the other.
@@ -199,9 +192,12 @@ float Unit::Sum(BuffType type) const {
 }
 
 bool Unit::Accept(Game::Buff& buff, const Unit& source) const {
-    if (!source.IsEnemyOf(*this) || buff.GetBuffDisposition() != Game::BuffDisposition::Negative) return true;
-    if (Has(BuffType::BuffImmunity)) return false;
-    if (!IsControl(buff)) return true;
+    if (!source.IsEnemyOf(*this)) return true;
+    const bool isControl = IsControl(buff);
+    if (Has(BuffType::BuffImmunity) && (isControl || buff.GetBuffDisposition() == Game::BuffDisposition::Negative)) {
+        return false;
+    }
+    if (!isControl) return true;
     if (Has(BuffType::ControlImmunity)) return false;
     buff.duration = int(float(buff.duration) * (1 - Get(TotalStatusResist)));
     return buff.duration > 0;
@@ -234,6 +230,7 @@ void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initiali
     statistics.buffList.Add(buff);
     if (buff->buffType == BuffType::ControlImmunity || buff->buffType == BuffType::BuffImmunity) ShakeOff();
     OnBuffAdded(*buff);
+    if (old) KeepHpInBounds();  // only now: it isn't to lose what the new one gives back
 }
 
 void Unit::ShakeOff() {
@@ -247,6 +244,10 @@ void Unit::RemoveBuff(const Game::Buff& buff) {
     *expired.mutable_buff() = buff.ToState();
     expired.set_buffable(GetId());
     TakeBuff(buff);
+    KeepHpInBounds();
+}
+
+void Unit::KeepHpInBounds() {
     if (hp && GetHp() > GetMaxHp()) SetHp(GetMaxHp());
 }
 

@@ -165,6 +165,8 @@ protected:
     /// Clients work it out themselves, but for heroes.
     virtual void Lose(const Hit& hit, Unit& source) { *hp = std::max(0.0f, GetHp() - hit.damage); }
     void SetHp(float newHp);
+    /// When its maximum has fallen.
+    void KeepHpInBounds();
     /// How much damage it takes before it loses HP.
     virtual float GetShield() const { return 0; }
     /// The last chance to do something against a hit that is going to kill it.

@@ -64,6 +64,12 @@ std::string Line(std::string text) {
     return text;
 }
 
+/// Countdowns tick at any moment.
+std::string WithoutCountdown(const std::string& text) {
+    static const std::regex Countdown("[0-9]+ ?(s|m|min)\\b");
+    return std::regex_replace(text, Countdown, "");
+}
+
 std::string Cut(const std::string& text) {
     constexpr std::size_t Most = 60;
     return text.size() > Most ? text.substr(0, Most - 3) + "..." : text;
@@ -83,7 +89,7 @@ void LookAtWidgets(Shown& shown, PlaceNames& places) {
         if (place.starts_with("Background/") || place.starts_with("MascotController/")) continue;
         if (const auto* text = As<const Text>(widget.graphic)) {
             if (text->GetText().empty()) continue;
-            shown["text " + place] = Line(text->GetText());
+            shown["text " + place] = WithoutCountdown(Line(text->GetText()));
         } else if (const auto* image = As<const Image>(widget.graphic)) {
             const auto& sprite = image->GetSprite();
             if (image->GetFillAmount() == 0) continue;
@@ -158,6 +164,11 @@ Shown LookForLong() {
     return shown;
 }
 
+bool IsChanging(const Shown& shown, const std::string& place) {
+    const auto kind = shown.find(WithoutNumbers(place));
+    return kind != shown.end() && kind->second == Changing;
+}
+
 std::string WithoutNumbers(const std::string& place) {
     static const std::regex Number("#?[0-9]+(?=/|$)");
     return std::regex_replace(place, Number, "");
@@ -199,9 +210,7 @@ std::vector<std::string> Compare(const Shown& before, const Shown& now) {
         return isAboveSame && (isSame("text " + object) || isSame("picture " + object));
     };
     const auto isChanging = [&](const std::string& place) {
-        const std::string kind = WithoutNumbers(place);
-        const auto *old = find(before, kind), *seen = find(now, kind);
-        return (old && *old == Changing) || (seen && *seen == Changing);
+        return IsChanging(before, place) || IsChanging(now, place);
     };
     for (const auto& [place, old] : before) {
         const std::string* seen = find(now, place);

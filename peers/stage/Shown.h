@@ -19,11 +19,13 @@ using Shown = std::map<std::string, std::string>;
 /// What images show that are only a colour.
 constexpr const char* NoPicture = "no picture";
 
+/// Without countdowns.
 Shown Look();
 /// Looks for some seconds, and knows then what moves by itself.
 Shown LookForLong();
 /// The later one, which knows then what changes by itself: whatever differs, in all rows of a list. That is never told.
 Shown LetChange(const Shown& before, Shown now);
+bool IsChanging(const Shown& shown, const std::string& place);
 
 /// The same for all rows of a list: without their numbers.
 std::string WithoutNumbers(const std::string& place);

@@ -33,9 +33,11 @@ const Weather* Weather::Find(const std::string& name) {
 namespace {
 
 /// The words and pictures of each kind of place. Things of a list share theirs.
-std::map<std::string, std::set<std::string>> LookAtKinds() {
-    std::map<std::string, std::set<std::string>> kinds;
-    for (const auto& [place, seen] : Look()) {
+using Kinds = std::map<std::string, std::set<std::string>>;
+
+Kinds SortByKind(const Shown& shown) {
+    Kinds kinds;
+    for (const auto& [place, seen] : shown) {
         const bool isPicture = place.starts_with("picture") && seen != NoPicture;
         if (isPicture || place.starts_with("text")) kinds[WithoutNumbers(place)].insert(seen);
     }
@@ -81,7 +83,7 @@ bool HasMoved(const std::array<Vec2, 3>& before, const std::array<Vec2, 3>& now)
 
 std::vector<std::string> VisitIn(const Weather& weather, const std::string& route, Stage& stage,
                                  const std::function<void()>& look) {
-    std::map<std::string, std::set<std::string>> early;
+    Kinds early;
     Places before;
     {
         // Errors would cover what there is to see.
@@ -96,24 +98,32 @@ std::vector<std::string> VisitIn(const Weather& weather, const std::string& rout
             stage.backEnd.Fail("", weather.failure);
         };
         stage.Visit(route, begin, weather.looks);
-        early = LookAtKinds();
+        early = SortByKind(Look());
         before = FindPlaces();
         look();
         stage.backEnd.Recover();
         stage.Run(6);
         stage.Clear();
     }
-    stage.Visit(route);
-    stage.Run(1);
-    const auto whole = LookAtKinds();
-    const Places now = FindPlaces();
-    stage.Clear();
+    const auto lookAgain = [&] {
+        stage.Visit(route);
+        stage.Run(1);
+        const Shown shown = LookForLong();
+        const Places places = FindPlaces();
+        stage.Clear();
+        return std::pair(shown, places);
+    };
+    const Shown first = lookAgain().first;
+    const auto [second, now] = lookAgain();
+    const Shown whole = LetChange(first, second);  // some things move by themselves, or are drawn by lot each time
+    const Kinds known = SortByKind(whole);
 
     std::vector<std::string> untrue;
     for (const auto& [place, seen] : early) {
-        const auto known = whole.find(place);
+        if (IsChanging(whole, place)) continue;
+        const auto later = known.find(place);
         for (const std::string& each : seen) {
-            if (known == whole.end() || !known->second.contains(each)) untrue.push_back(Describe(place, each));
+            if (later == known.end() || !later->second.contains(each)) untrue.push_back(Describe(place, each));
         }
     }
     for (const auto& [text, place] : before) {

@@ -170,7 +170,8 @@ void Party::Continue() {
     if (id < 1) return;
     std::erase_if(guests, [this](const Accepting& guest) {
         if (guest.at > Now()) return false;
-        if (state != State::InParty || members.size() >= MostMembers || Has(guest.userId)) return true;
+        const bool isOpen = state == State::InParty || state == State::Penalty;
+        if (!isOpen || members.size() >= MostMembers || Has(guest.userId)) return true;
         members.push_back(guest.userId);
         people.Hold(guest.userId, PlayerStatus::Lobby);
         return true;

@@ -116,8 +116,9 @@ int GetMergedKind(int left, int right) {
         {Green, Red, Blue, Yellow},
     };
     int kind = 1;
-    while (kind == left / 100 % 10 || kind == right / 100 % 10) ++kind;  // every colour has three at least
-    return Colors[left / 1000 % 4][right / 1000 % 4] * 1000 + kind * 100;
+    while (kind == left / 100 % 10 || kind == right / 100 % 10) ++kind;          // every colour has three at least
+    const auto colorOf = [](int rune) { return std::size_t(rune) / 1000 % 4; };  // a client may ask for any number
+    return Colors[colorOf(left)][colorOf(right)] * 1000 + kind * 100;
 }
 
 template <class Make>

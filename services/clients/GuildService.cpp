@@ -21,23 +21,20 @@ Engine::Task<DataReply<bool>> GuildService::CheckGuildName(std::string guildName
 }
 
 Engine::Task<Reply<GuildModel::CreateGuildResult>> GuildService::Create(std::string guildName, std::string guildInitial,
-                                                                        std::string motto, Badge badges,
-                                                                        int rankRequirement, int playingTime,
-                                                                        int guildTag, bool isPrivate) {
+                                                                        Settings settings) {
     Reply<GuildModel::CreateGuildResult> created = co_await Create(guildName, guildInitial);
     if (created.status != 200 || created.message.response_code() != 1) co_return created;
-    co_await Furnish(motto, badges, rankRequirement, playingTime, guildTag, isPrivate);
+    co_await Furnish(std::move(settings));
     co_return created;
 }
 
-Engine::Task<> GuildService::Furnish(std::string motto, Badge badges, int rankRequirement, int playingTime,
-                                     int guildTag, bool isPrivate) {
-    co_await UpdateMotto(motto);
-    co_await UpdateBadge(badges);
-    co_await UpdateTag(guildTag);
-    co_await UpdatePlayingTime(playingTime);
-    co_await UpdateRequirement(rankRequirement);
-    if (!isPrivate) co_await Public();
+Engine::Task<> GuildService::Furnish(Settings settings) {
+    co_await UpdateMotto(settings.motto);
+    co_await UpdateBadge(settings.badges);
+    co_await UpdateTag(settings.tag);
+    co_await UpdatePlayingTime(settings.playingTime);
+    co_await UpdateRequirement(settings.rankRequirement);
+    if (!settings.isPrivate) co_await Public();
 }
 
 }  // namespace Services

@@ -18,6 +18,13 @@ class GuildService : public ServiceOf<GuildService> {
 public:
     /// The emblem's three layers, each with its picture and its colour.
     using Badge = std::array<std::pair<int, int>, 3>;
+    /// What a founder chooses besides the name.
+    struct Settings {
+        std::string motto;
+        Badge badges;
+        int rankRequirement, playingTime, tag;
+        bool isPrivate;
+    };
 
     GuildService() : ServiceOf(ServiceConnections::Current().GuildServiceUrl, "{0}, GuildService.{1} : {2}") {}
 
@@ -33,11 +40,9 @@ public:
     }
     /// Founds a guild and then sends its settings. The reply is that of the founding, whatever becomes of the settings.
     Engine::Task<Reply<GuildModel::CreateGuildResult>> Create(std::string guildName, std::string guildInitial,
-                                                              std::string motto, Badge badges, int rankRequirement,
-                                                              int playingTime, int guildTag, bool isPrivate);
+                                                              Settings settings);
     /// Sends the settings of a guild that was founded just now.
-    Engine::Task<> Furnish(std::string motto, Badge badges, int rankRequirement, int playingTime, int guildTag,
-                           bool isPrivate);
+    Engine::Task<> Furnish(Settings settings);
 
     // ---- Looking at guilds ----
     /// The back end takes no seed for guilds: their order is that of `sort` alone.

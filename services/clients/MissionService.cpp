@@ -24,10 +24,11 @@ std::string MissionService::ParseErrorCode(int code) {
 Engine::Task<Reply<MissionModel::Reset>> MissionService::TimeRemaining() {
     Answer answer =
         co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, "api/Mission/Reset"), {"{2}", LogNothing});
+    const int refusal = answer.succeeded ? 0 : answer.status;
     answer.succeeded = answer.error.empty();
     Reply<MissionModel::Reset> reply;
     if (!Parse(answer, reply.message)) reply = FailureReply<MissionModel::Reset>(answer.text);
-    reply.status = answer.status;
+    reply.status = refusal != 0 ? refusal : answer.status;
     reply.read = "TimeRemaining";
     co_return reply;
 }

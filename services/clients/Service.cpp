@@ -7,6 +7,7 @@
 #include "engine/core/LowerCase.h"
 #include "engine/core/Message.h"
 #include "engine/core/Trim.h"
+#include "engine/net/Outage.h"
 #include "services/clients/Credential.h"
 #include "services/clients/ids/HttpStatusCode.h"
 
@@ -52,11 +53,24 @@ void Service::UpdateCredential(const Credential& credential) {
     }
 }
 
+/// What was lost in an outage is asked again if that has ended meanwhile: nobody needs to read of it then.
+static Engine::Task<Engine::HttpResponse> SendRead(Engine::HttpClient client, Engine::HttpRequest request,
+                                                   Engine::CancelToken token) {
+    const double sent = Engine::Clock::Real();
+    try {
+        co_return co_await client.Send(request, token);
+    } catch (const Engine::NetError&) {
+        if (token.IsCanceled() || Engine::Outage::GetEnd() <= sent) throw;
+    }
+    co_return co_await client.Send(request, token);
+}
+
 Engine::Task<Engine::HttpResponse> Service::Send(const Engine::HttpClient& client, Engine::HttpVerb verb,
                                                  const Path& path, const Form& form, const Engine::CancelToken& token,
                                                  bool isChange) {
     Engine::HttpRequest request{.verb = verb, .path = path.text, .isChange = isChange};
     if (!form.empty()) request.body = Engine::HttpForm(form.begin(), form.end());
+    if (verb == Engine::HttpVerb::Get && !isChange) return SendRead(client, std::move(request), token);
     return client.Send(std::move(request), token);
 }
 
@@ -65,6 +79,7 @@ Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> respon
         Engine::HttpResponse received = co_await std::move(response);
         Answer answer{std::move(received.body), received.status, received.IsSuccess()};
         if (answer.succeeded && IsWebPage(answer.text)) throw std::runtime_error(unreadable);
+        Engine::Outage::Note(answer.succeeded);
         if (!answer.succeeded) {
             Refuse(answer, label);
         } else if (received.date != Engine::DateTime()) {
@@ -72,8 +87,11 @@ Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> respon
         }
         co_return answer;
     } catch (const std::exception& error) {
-        RaiseError(error);
         const auto* lost = dynamic_cast<const Engine::NetError*>(&error);
+        if (!lost || lost->failure != Engine::NetFailure::Canceled) {  // else nobody waits for the answer any more
+            Engine::Outage::Note(false);
+            RaiseError(error);
+        }
         co_return Answer{.text = lost && lost->IsUnreachable() ? "Network Unavailable" : error.what(),
                          .error = error.what()};
     }

@@ -4,6 +4,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/net/Outage.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/TouchDriver.h"
@@ -74,6 +75,31 @@ TEST(PollLoop, AsksAtOnceOnlyWhileItIsWanted) {
     screen->poll.Start(showing.GetToken(), 1, ask);
     app.Run(20);
     EXPECT_EQ(screen->asked.size(), 3u);
+}
+
+TEST(PollLoop, AsksLessAndLessWhileNothingWorks) {
+    App app;
+    PollLoop poll;
+    int asked = 0;
+    const auto countIn = [&](double seconds) {
+        asked = 0;
+        app.Run(seconds);
+        return asked;
+    };
+    poll.Start(1, [&asked] {
+        ++asked;
+        return Task<void>::Of();
+    });
+    EXPECT_GE(countIn(10), 9);
+    Engine::Outage::Note(false);
+    EXPECT_LE(countIn(60), 20);
+    countIn(120);
+    EXPECT_EQ(countIn(60), 2);
+    Engine::TouchDriver().Tap({5, 5});
+    EXPECT_GE(countIn(3), 2) << "the player wants something";
+    countIn(120);
+    Engine::Outage::Note(true);
+    EXPECT_GE(countIn(10), 9);
 }
 
 TEST(PagedLoader, LoadsOnePageAtATimeAndDropsWhatThePlayerLeft) {

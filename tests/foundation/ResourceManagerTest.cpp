@@ -57,15 +57,27 @@ TEST_F(Resources, ADownloadedBundleWinsOverTheShippedOne) {
     EXPECT_EQ(Read("menu/home"), "new");
 }
 
-TEST_F(Resources, WhatIsMissingOrDamagedIsNone) {
+TEST_F(Resources, WhatIsMissingIsNone) {
     const Engine::Log::Capture log;
     for (const char* name : {"menu/none", "", "../shipped/menu/home", "/etc/passwd", "menu"}) {
         EXPECT_EQ(Read(name), "none") << name;
     }
     EXPECT_THAT(log.Lines(), testing::IsEmpty());
-    Engine::Files::Write(Engine::GetFolders().data + "/AssetBundle/menu/home.bundle", "no archive");
-    EXPECT_EQ(Read("menu/home"), "none");
-    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("menu/home.bundle")));
+}
+
+TEST_F(Resources, InPlaceOfADamagedDownloadTheShippedBundleIsRead) {
+    const std::string whole = *Engine::Files::Read(Engine::GetFolders().shipped + "/menu/home", 1 << 20);
+    for (const std::string& damaged : {std::string(), whole.substr(0, whole.size() / 2), std::string(5000, 'x')}) {
+        const Engine::Log::Capture log;
+        ResourceManager::ForgetAssetBundles();
+        for (const char* name : {"Android", "menu/home", "asset/ui/heroes"}) {
+            Engine::Files::Write(Engine::GetFolders().data + "/AssetBundle/" + name + ".bundle", damaged);
+        }
+        EXPECT_TRUE(app.Await(ResourceManager::LoadAssetBundleAsync("menu/home")));
+        EXPECT_EQ(Read("menu/home"), "old");
+        EXPECT_EQ(Read("asset/ui/heroes"), "heroes");
+        EXPECT_EQ(log.Lines().size(), 3u);
+    }
 }
 
 TEST_F(Resources, ABundleThatManyOpenAtOnceIsOne) {

@@ -91,6 +91,7 @@ TEST_F(OddOperationsTest, PollEndsWithItsScreen) {
     app.Run(0.1);
     ASSERT_TRUE(poll.IsDone());
     EXPECT_EQ(poll.Get().status, 410);
+    EXPECT_THAT(log.Lines(), IsEmpty()) << "nothing went wrong";
 }
 
 /// Lists that a client keeps are those of the last answer. A refusal leaves them alone.
@@ -212,7 +213,7 @@ TEST_F(OddOperationsTest, GuildIsFoundedAndThenFurnished) {
         backEnd.requests.clear();
         const GuildService::Badge badge = {{{101, 0}, {201, 15}, {301, 2}}};
         const auto guild =
-            Await(GuildService::Instance().Create("The Five", "T5", "All for one", badge, 3, 30, 9, isPrivate));
+            Await(GuildService::Instance().Create("The Five", "T5", {"All for one", badge, 3, 30, 9, isPrivate}));
         std::string lines = fmt::format("{} {}", guild.status, guild.message.response_code());
         for (const auto& request : backEnd.requests) lines += "\n" + request.line;
         return lines;
@@ -253,7 +254,7 @@ TEST_F(OddOperationsTest, RefusalsMayBeAnswers) {
     EXPECT_EQ(Await(AchievementService::Instance().Get()).message.message(), "none");
     EXPECT_THAT(log.Lines(), IsEmpty());
     EXPECT_EQ(remaining().message.message(), "The answer of the back end can't be read");
-    EXPECT_EQ(remaining().status, 410);
+    EXPECT_EQ(remaining().status, 404) << "refused like the others, so that the player reads of it once";
 }
 
 TEST(DailyServiceTest, WeekBeginsOnMonday) {

@@ -3,6 +3,7 @@
 #include "battle/hud/shop/EquipmentTexts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -13,7 +14,7 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(QuickbuyBox);
-ENGINE_SHEET(QuickbuyBox, "0x0 equipmentIcon:72 (name / type / price):130");
+ENGINE_SHEET(QuickbuyBox, "0x0 equipmentIcon:76 (name / type / price):130");
 
 void QuickbuyBox::Fields(FieldList& f) {
     EquipmentBox::Fields(f);
@@ -24,6 +25,7 @@ void QuickbuyBox::CompletePlainly() {
     Get<Image>()->SetSprite(FindLook("glass"));
     price->SetColor(Palette::Warning);
     type->SetWraps(false);  // a single word
+    for (const auto& text : {name, type, price}) text->GetObject().Add<CanvasGroup>().SetBlocksTouches(false);
 }
 
 void QuickbuyBox::SetData(EquipmentId item, int remainingPrice) {
@@ -50,7 +52,11 @@ void QuickbuyBox::OnFrame(float) {
 void QuickbuyBox::ShowInfo(bool on) {
     showingInfo = on;
     if (infoBox) return infoBox->SetActive(on);
-    for (const auto& text : {name, type, price}) text->GetObject().SetActive(on);
+    // All keeps its room: the player may be about to touch one of the pictures.
+    Get<Image>()->SetEnabled(on);
+    for (const auto& text : {name, type, price}) {
+        if (auto* group = text->GetObject().Get<CanvasGroup>()) group->SetAlpha(on ? 1.0f : 0.0f);
+    }
 }
 
 }  // namespace Game

@@ -31,6 +31,8 @@ void PackRewardWords(Packer& out) {
         {"inbox_update", "Updates", "Pembaruan"},
         {"inboxmail_deleteallconfirmation", "Delete all letters in this list? You can't get them back.",
          "Hapus semua surat di daftar ini? Surat yang dihapus tidak bisa kembali."},
+        {"inboxmail_deleteallgifts", "Gifts that you haven't claimed would be lost: |count|",
+         "Hadiah yang belum diambil akan hilang: |count|"},
         {"inboxmail_from", "From", "Dari"},
         {"inboxmail_mailavailable", "You have no letters.", "Tidak ada surat untukmu."},
         {"inboxmail_mailempty", "Choose a letter to read it.", "Pilih surat untuk membacanya."},

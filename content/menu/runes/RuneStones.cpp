@@ -76,11 +76,14 @@ void PackRuneStones(Packer& out) {
         }
         if (!out.Has(bundle, sign)) out.AddPicture(bundle, sign, DrawSign(Signs[number / 100 % 10], White));
     }
-    out.AddPicture(bundle, "RUN9000", DrawStone({0.86f, 0.86f, 0.96f, 1}, WhiteCorners, WhiteLevel));
+    const Engine::Picture white = DrawStone({0.86f, 0.86f, 0.96f, 1}, WhiteCorners, WhiteLevel);
+    out.AddPicture(bundle, "RUN9000", white);
     for (const WhiteRuneId id : Engine::ValuesOf<WhiteRuneId>()) {
         if (id == WhiteRuneId::NONE) continue;
-        const char* const sign = WhiteSigns[std::size_t(int(id) / 10 % 100 - 1)];
-        out.AddPicture(bundle, std::string(NameOf(id)), DrawSign(sign, {0.3f, 0.2f, 0.55f, 1}));
+        const std::string name(NameOf(id));
+        const Engine::Picture sign = DrawSign(WhiteSigns[std::size_t(int(id) / 10 % 100 - 1)], {0.3f, 0.2f, 0.55f, 1});
+        out.AddPicture(bundle, name, sign);
+        out.AddPicture(bundle, "BUFF_" + name, Cover(white, sign));
     }
 }
 CONTENT(PackRuneStones);

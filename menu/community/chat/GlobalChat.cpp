@@ -116,15 +116,25 @@ void GlobalChat::ReadLines() {
 }
 
 Task<> GlobalChat::Read(std::vector<Line> come) {
+    constexpr double Patience = 5;         // seconds
     std::vector<Task<std::string>> lines;  // all ask at once, and come in their order
     for (Line& line : come) lines.push_back(ProcessChat(std::move(line)));
-    for (const Task<std::string>& line : lines) co_await line;
+    const double asked = Engine::Clock::Real();
+    const auto isLate = [asked] { return Engine::Clock::Real() >= asked + Patience; };
+    while (!isLate() && std::ranges::any_of(lines, &Task<std::string>::IsRunning)) co_await Engine::NextFrame();
     const bool isHistory = std::exchange(isHistoryRead, false);
     const std::string latest = chatList.empty() ? "" : chatList.back();
-    if (isHistory) chatList.clear();
+    if (isHistory) {
+        chatList.clear();
+        ++histories;
+    }
     bool isNew = false;
     for (const Task<std::string>& line : lines) {
-        std::string shown = co_await line;
+        if (line.IsRunning()) {
+            Forget(AddLate(line));
+            continue;
+        }
+        std::string shown = line.Get();
         if (shown.empty()) continue;
         NewChat(std::move(shown));
         isNew = !isHistory || chatList.back() != latest;
@@ -133,9 +143,19 @@ Task<> GlobalChat::Read(std::vector<Line> come) {
     if (isNew) NewLine.Raise();
 }
 
+Task<> GlobalChat::AddLate(Task<std::string> line) {
+    const int history = histories;
+    std::string shown = co_await line;
+    if (shown.empty() || history != histories) co_return;  // a newer history has it, too
+    NewChat(std::move(shown));
+    NewLine.Raise();
+}
+
 Task<std::string> GlobalChat::ProcessChat(Line line) {
     if (line.userId == int(UserId())) co_return ShowOwn(line.text);
-    const auto asking = IsBlacklisted(line.userId);
+    auto& asked = mayRead[line.userId];
+    if (!asked.IsRunning()) asked = IsBlacklisted(line.userId);
+    const auto asking = asked;
     const std::string name = nameless.contains(line.userId) ? "" : co_await GetName(line.userId);
     if (!co_await asking) co_return {};
     if (name.empty()) nameless.try_emplace(line.userId);

@@ -46,6 +46,8 @@ private:
     void SetStatusText(const std::string& message);
 
     Engine::Task<> Read(std::vector<Line> lines);
+    /// A line whose writer the back end couldn't tell in time. The others don't wait for it.
+    Engine::Task<> AddLate(Engine::Task<std::string> line);
     /// As it is shown; empty for one who isn't to be read.
     Engine::Task<std::string> ProcessChat(Line line);
     Engine::Task<std::string> GetName(int userId);
@@ -56,6 +58,8 @@ private:
     std::shared_ptr<Client::GlobalChatClient> client;
     ChatFilter filter;
     std::map<int, Engine::Task<Client::SessionData::Found<std::string>>> userNameCache;
+    std::map<int, Engine::Task<bool>> mayRead;
+    int histories = 0;            // how many have been shown
     std::map<int, int> nameless;  // how often somebody's name was asked for again
     std::vector<Line> received;   // and not read yet
     /// Is what is received or read now all that was said before? It takes the place of what is shown.

@@ -4,7 +4,7 @@
 //     people.SetUp({scrollRect, friendItemPrefab, loadingIcon, loadingIndicator, dontHaveAny},
 //                  [this](FriendListItem& row) { ... },          // once for each new row
 //                  [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
-//     people.Reload();
+//     scrollRect->Reload.Add(this, [this] { people.Reload(); });
 //     people.KeepFresh(2);                                       // reads what has come again and again
 //     reading.Begin(GetShowing(), [this] { return people.ReadAgain(); });   // or until it is known
 //
@@ -81,7 +81,6 @@ public:
         load = std::move(loadPage);
         rows.SetUp(widgets.row, &widgets.list->GetContent()->GetObject(), std::move(prepareRow));
         pages.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); }, widgets.list);
-        widgets.list->Reload.Add(this, &PeopleList::Reload);
         widgets.list->LoadMore.Add(this, &PeopleList::LoadMore);
         widgets.nobody->GetObject().SetActive(false);
     }
@@ -121,7 +120,6 @@ public:
         }
     }
 
-    bool IsLoading() const { return pages.IsLoading(); }
     /// Whether any page has been loaded.
     bool HasCome() const { return pages.GetPage() > 0; }
     Engine::Ref<Row> Find(int userId) const { return rows.Find(userId); }

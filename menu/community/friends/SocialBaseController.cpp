@@ -18,6 +18,7 @@ void SocialBaseController::OnAwake() {
         },
         [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
     people.Loaded.Add(this, &SocialBaseController::Describe);
+    scrollRect->Reload.Add(this, &SocialBaseController::Reload);
 }
 
 void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenData& data) {

@@ -28,7 +28,8 @@ void SocialFindFriendController::OnAwake() {
             });
         },
         [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
-    refreshButton->ButtonUp.Add(this, &SocialFindFriendController::RefreshList);
+    scrollRect->Reload.Add(this, &SocialFindFriendController::Reload);
+    refreshButton->ButtonUp.Add(this, [this] { scrollRect->Pull(); });
     searchFriendInput->EditEnded.Add(this, &SocialFindFriendController::OnSearchFriend);
 }
 
@@ -37,8 +38,7 @@ void SocialFindFriendController::OnShow(const std::string&, const Foundation::Sc
     currSearchSeed = Engine::Random::Whole(1, Seeds);
     lastSearchKeyword.clear();
     searchFriendInput->SetTextSilently("");
-    people.Reload();
-    Read();
+    Reload();
 }
 
 void SocialFindFriendController::OnUnhidden(const std::string&) {
@@ -78,12 +78,12 @@ Task<SocialFindFriendController::Page> SocialFindFriendController::LoadData(int 
 void SocialFindFriendController::OnSearchFriend(const std::string& keyword) {
     if (keyword == lastSearchKeyword) return;
     lastSearchKeyword = keyword;
-    people.Reload();
-    Read();
+    Reload();
 }
 
-void SocialFindFriendController::RefreshList() {
-    if (!people.IsLoading()) people.Reload();
+void SocialFindFriendController::Reload() {
+    people.Reload();
+    Read();
 }
 
 Task<> SocialFindFriendController::FollowPlayer(int playerId, std::string name) {

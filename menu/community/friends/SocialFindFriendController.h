@@ -29,7 +29,7 @@ private:
     Engine::Task<> LookAgainAt(int playerId);
     void Read();
     void OnSearchFriend(const std::string& keyword);
-    void RefreshList();
+    void Reload();
     Engine::Task<> FollowPlayer(int playerId, std::string name);
     void ShowFollowed(int playerId);
     bool IsGetRandom() const { return lastSearchKeyword.empty(); }

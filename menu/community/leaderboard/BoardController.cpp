@@ -18,63 +18,66 @@ void BoardController::OnAwake() {
     rows.SetUp(GetRowTemplate(), &scrollView->GetContent()->GetObject(), [this](BoardRow& row) {
         row.Get<Foundation::Tappable>()->Tapped.Add(this, [this, &row] { Select(row); });
     });
-    categoryTabGroup->TabSelected.Add(this, &BoardController::LoadData);
-    scrollView->Reload.Add(this, [this] { Forget(Load(currSelectedCategory)); });
+    categoryTabGroup->TabSelected.Add(this, &BoardController::Choose);
+    scrollView->Reload.Add(this, &BoardController::Restart);
 }
 
 void BoardController::OnShow(const std::string&, const Foundation::ScreenData&) {
     // A board that is shown again without having been closed keeps the player's place.
-    LoadData(Country);
+    currSelectedCategory.empty() ? Choose(Country) : Read();
 }
 
 void BoardController::OnClosed(const std::string&) {
     loads.Drop();
     rows.Clear();
     currSelectedCategory.clear();
-    GetDetailPanel().Hide();
+    Unselect();
 }
 
-void BoardController::LoadData(const std::string& category) {
-    if (category != currSelectedCategory) Forget(Load(category));
-}
-
-Task<> BoardController::Load(std::string category) {
-    const auto request = loads.Next();
-    if (std::exchange(currSelectedCategory, category) != category) {
-        HideRows(0);
-        GetOwnRow().GetObject().SetActive(false);
-        isFilled = false;
-    }
+void BoardController::Choose(const std::string& category) {
+    if (std::exchange(currSelectedCategory, category) == category) return;
     categoryTabGroup->SetSelected(category);
+    HideRows(0);
+    GetOwnRow().GetObject().SetActive(false);
+    isKnown = false;
+    Restart();
+}
+
+void BoardController::Restart() {
     Unselect();
     emptyText->SetText("");
     scrollView->SetFailed(false);
     scrollView->SetVerticalPosition(1);
+    Read();
+}
+
+Task<> BoardController::Load() {
+    const auto request = loads.Next();
+    const std::string category = currSelectedCategory;
     Board board;
     {
-        const auto busy = loadingIndicator->Begin();
+        const auto busy = loadingIndicator->Begin(reading.IsAsked() || !isKnown);
         board = co_await Fetch(category);
     }
     if (!request.IsLatest()) co_return;
     scrollView->SetFailed(!board.isKnown);
-    if (!board.isKnown) {
-        if (!isFilled) GetOwnRow().GetObject().SetActive(false);
-        co_return;
-    }
-    isFilled = !board.entries.empty();
+    if (!board.isKnown) co_return;
+    reading.End();
+    isKnown = true;
     GetOwnRow().SetData(board.own, category == World);
     GetOwnRow().GetObject().SetActive(true);
     HideRows(int(board.entries.size()));
-    if (!isFilled) {
-        emptyText->SetText(GetLocalizedValue(category == Friends ? "leaderboard_nofriends" : "leaderboard_empty"));
-    }
+    const char* const whyEmpty = category == Friends ? "leaderboard_nofriends" : "leaderboard_empty";
+    emptyText->SetText(board.entries.empty() ? GetLocalizedValue(whyEmpty) : "");
     for (int i = 0; i < int(board.entries.size()); ++i) {
         if (!rows.Find(i)) {
             co_await Engine::NextFrame();  // making many at once would be felt
             if (!request.IsLatest()) co_return;
         }
+        const BoardEntry& entry = board.entries[std::size_t(i)];
         const auto row = rows.Place(i, i);
-        row->SetData(board.entries[std::size_t(i)], category == World);
+        row->SetData(entry, category == World);
+        row->SetSelected(entry.userId == selectedId);
         row->GetObject().SetActive(true);
     }
 }
@@ -94,11 +97,13 @@ void BoardController::HideRows(int first) {
 
 void BoardController::Select(BoardRow& row) {
     Unselect();
+    selectedId = row.GetEntry().userId;
     row.SetSelected(true);
     GetDetailPanel().UpdateDetailData(row.GetEntry());
 }
 
 void BoardController::Unselect() {
+    selectedId = 0;
     for (const int place : rows.GetKeys()) rows.Find(place)->SetSelected(false);
     GetDetailPanel().Hide();
 }

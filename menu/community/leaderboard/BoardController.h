@@ -10,6 +10,7 @@
 #include "foundation/MenuController.h"
 #include "menu/community/leaderboard/BoardDetailPanel.h"
 #include "menu/community/leaderboard/BoardRow.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Community {
 
@@ -29,13 +30,19 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnHidden(const std::string& path) override { Unselect(); }
+    void OnUnhidden(const std::string& path) override { Read(); }
     void OnClosed(const std::string& path) override;
 
     Engine::Ref<Foundation::ExtendedScrollRect> scrollView;
 
 private:
-    void LoadData(const std::string& category);
-    Engine::Task<> Load(std::string category);
+    void Choose(const std::string& category);
+    /// From the top of the list on, with nobody selected.
+    void Restart();
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return Load(); });
+    }
+    Engine::Task<> Load();
     Engine::Task<Board> Fetch(std::string category);
     /// From that place on.
     void HideRows(int first);
@@ -47,11 +54,13 @@ private:
     Engine::Ref<Engine::Text> emptyText;
 
     Foundation::KeyedRows<int, BoardRow> rows;  // by their places in the list
-    /// The one that was asked for last.
     std::string currSelectedCategory;
-    /// Whether the list shows players of that category.
-    bool isFilled = false;
+    /// Whether the list of that category has been read.
+    bool isKnown = false;
+    /// The player whom the panel describes; 0 for none.
+    int selectedId = 0;
     Engine::RequestNumber loads;
+    Reading reading;
 };
 
 }  // namespace Menu::Community

@@ -30,6 +30,7 @@ void PanelBaseListController::OnAwake() {
             row.SpectateEvent.Add(this, [this](int userId) { spectating.Run([&] { return WatchBattleOf(userId); }); });
         },
         [this](int page, bool) { return LoadData(page); });
+    scrollRect->Reload.Add(this, [this] { people.Reload(); });
     scrollRect->ValueChanged.Add(this, &PanelBaseListController::SetArrow);
     SetEmptyText("friendlist_nofriend");
 }

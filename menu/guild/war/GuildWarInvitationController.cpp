@@ -17,6 +17,7 @@
 #include "foundation/PagedLoader.h"
 #include "menu/guild/war/GuildWarInvitationListItem.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Menu::Guilds {
@@ -34,9 +35,13 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { Read(); }
     void OnClosed(const std::string& path) override;
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return pages.ReadAgain(); });
+    }
     void Reload();
     Task<PageResult> LoadData(Foundation::PageRequest page);
     Task<void> Invite(int userId, std::string username);
@@ -52,6 +57,7 @@ private:
     Foundation::KeyedRows<int, GuildWarInvitationListItem> invitationItemsList;
     Foundation::PagedLoader pages;
     Foundation::ActionSlots<int> inviting;
+    Reading reading;
     std::string lastSearchKeyword;
     GuildPanelSort currSorting = GuildPanelSort::NameAsc;
 };
@@ -119,15 +125,16 @@ void GuildWarInvitationController::OnClosed(const std::string&) {
 void GuildWarInvitationController::Reload() {
     emptyText->GetObject().SetActive(false);
     scrollRect->GetContent()->SetAnchoredPosition({});
-    pages.Reload();
+    pages.Reset();
+    Read();
 }
 
 Task<PageResult> GuildWarInvitationController::LoadData(Foundation::PageRequest page) {
-    const auto busy = loadingIcon->Begin();
+    const auto busy = loadingIcon->Begin(!page.isAgain);
     constexpr int PageSize = 10;
-    int place = page.number == 1 ? 0 : int(invitationItemsList.Count());
+    int place = (page.number - 1) * PageSize;
     bool isLast = false;
-    // The back end can't search members by name, so all pages are searched here.
+    // The back end can't search members by name, so all pages are searched here, as one.
     for (int number = page.number; !isLast; ++number) {
         const auto members = co_await GetGuildMemberStatus(number, currSorting);
         if (!members) co_return PageResult::Failed;
@@ -139,7 +146,7 @@ Task<PageResult> GuildWarInvitationController::LoadData(Foundation::PageRequest 
         isLast = members->size() < PageSize;
         if (lastSearchKeyword.empty()) break;
     }
-    invitationItemsList.Trim(std::size_t(place));
+    if (isLast || page.IsEnd()) invitationItemsList.Trim(std::size_t(place));
     emptyText->GetObject().SetActive(place == 0);
     co_return isLast ? PageResult::Last : PageResult::More;
 }

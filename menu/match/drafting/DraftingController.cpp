@@ -196,6 +196,10 @@ Task<void> DraftingController::EquipAgain(KsatriyaId hero) {
 }
 
 Task<void> DraftingController::EquipSkin(KsatriyaId hero) {
+    if (sentSkin) {  // he may have chosen one in this draft that is only lent to him
+        co_await Select(roomId, *sentSkin);
+        co_return;
+    }
     const Answer isHis = co_await IsKsatriyaSkinOwned(GetLastUsedSkin(hero));
     if (isHis == Answer::No) SetLastUsedSkin(hero, Client::GetBaseSkin(hero));
     const KsatriyaSkinId skin = isHis == Answer::Yes ? GetLastUsedSkin(hero) : Client::GetBaseSkin(hero);
@@ -256,7 +260,7 @@ Task<void> DraftingController::ChangeSkin(KsatriyaSkinId skin) {
     const KsatriyaId hero = HeroOf(skin);
     sentSkin.reset();  // refused, it leaves the one that is there
     // A choice that was lost is sent again with the next state, unless it may be no choice of his.
-    if (!co_await Select(roomId, skin) && co_await IsKsatriyaSkinOwned(skin) != Answer::Yes) co_return;
+    if (!co_await Select(roomId, skin) && !co_await GetKsatriyaSkinData(skin)) co_return;
     SetLastUsedSkin(hero, skin);
     if (hero == currentKsatriyaId) sentSkin = skin;
     AskSoon();

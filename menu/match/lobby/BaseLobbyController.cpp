@@ -62,7 +62,8 @@ void BaseLobbyController::OnAwake() {
 }
 
 void BaseLobbyController::OnShow(const std::string&, const Foundation::ScreenData& data) {
-    currentLobbyId = data.Get<int>(1);
+    const int before = std::exchange(currentLobbyId, data.Get<int>(1));
+    if (currentLobbyId != before) lastLobbyStatus = LobbyStatus::InParty;
     hasLeft = false;
     following.Clear();
     Whereabouts::Follow(&following, [this](const Whereabouts& now) { UpdateLobbyStatus(now); });
@@ -75,7 +76,6 @@ void BaseLobbyController::OnClosed(const std::string&) {
     lastDetail = {};
     penaltyData.clear();
     longestEndTime = 0;
-    lastLobbyStatus = LobbyStatus::InParty;
     Client::NonPersistentLocalData::CheckLocalProfilePictureFileNames(Client::ProfilePictureFileNameType::Public);
 }
 
@@ -110,7 +110,8 @@ void BaseLobbyController::UpdateDisplay(const Detail& detail) {
     }
     if (status == LobbyStatus::Penalty && penaltyData.empty()) {
         const bool isLeader = detail->lobby_leader() == int(UserId());
-        const bool hasMissedMatch = lastStatus == LobbyStatus::Confirming;
+        // A player who was away may have seen nothing of the match.
+        const bool hasMissedMatch = lastStatus == LobbyStatus::Confirming || lastStatus == LobbyStatus::Searching;
         loadingPenalties.Run([&] { return isLeader && hasMissedMatch ? TellPenalty() : GetPenaltyInfo(); });
     }
     const int leader = detail->lobby_leader();

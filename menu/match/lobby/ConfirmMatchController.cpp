@@ -72,6 +72,7 @@ private:
     int gameMode = 0, totalAccept = 0;
     float countdownTime = 0;
     double nextSecond = 0, nextVibrate = 0, end = 0, heardAt = 0;
+    std::optional<Undisturbed> accepting;
     bool isAccept = false, isConfirming = false, hasList = false, hasTimeLeft = false;
 };
 
@@ -100,6 +101,7 @@ void ConfirmMatchController::OnShow(const std::string&, const Foundation::Screen
         for (const auto& slot : *team) slot->Clear();
     }
     heardAt = Clock::Real();
+    accepting.emplace();
     Sound::Post("Play_Match_Found", GetObject());
     Device::Current().handset.Vibrate();
     Forget(ShowKarma());
@@ -114,6 +116,7 @@ void ConfirmMatchController::Back(const std::string& path) {
 }
 
 void ConfirmMatchController::OnClosed(const std::string&) {
+    accepting.reset();
     following.Clear();
     updateMatchData.Stop();
 }
@@ -131,6 +134,7 @@ void ConfirmMatchController::OnFrame(float dt) {
     constexpr float Urgent = 10;
     constexpr double Pause = 2;
     const double now = Clock::Real();
+    if (isAccept || now >= end) accepting.reset();
     // It goes on by itself when the back end is silent.
     if (hasList && totalAccept < Places && countdownTime > 0 && now >= nextSecond) ShowTimeLeft(countdownTime - 1);
     if (!hasList || countdownTime <= 0 || countdownTime > Urgent || isAccept || now <= nextVibrate) return;

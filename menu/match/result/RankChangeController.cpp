@@ -9,6 +9,7 @@
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "foundation/RetryPause.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/match/Places.h"
 #include "menu/widgets/MenuUtility.h"
@@ -97,7 +98,7 @@ Task<std::pair<RankChangeController::Before, RankChangeController::Rank>> RankCh
             co_await WhenAll(Client::SessionData::GetRankChangelog(roomId), Client::SessionData::GetAccountRank());
         token.Check();
         if (before && now) co_return {before, now};
-        co_await RealTime(Pause * 1000, token);
+        co_await Foundation::RetryPause(Pause, token);
     }
 }
 

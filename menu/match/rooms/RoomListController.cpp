@@ -71,9 +71,9 @@ void RoomListController::OnAwake() {
         joining.JoinAll(item);
     });
     pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); }, scrollRect);
-    scrollRect->Reload.Add(this, [this] { pages.Reload(); });
+    scrollRect->Reload.Add(this, &RoomListController::RefreshList);
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
-    refreshButton->ButtonUp.Add(this, &RoomListController::RefreshList);
+    refreshButton->ButtonUp.Add(this, [this] { scrollRect->Pull(); });
     createButton->ButtonUp.Add(this, [] { MenuManager::Show("createroom"); });
 }
 
@@ -99,7 +99,6 @@ void RoomListController::OnClosed(const std::string&) {
 // ---- Loading ----
 
 void RoomListController::RefreshList() {
-    pages.Reset();
     pages.Reload();
     StartSweep();
 }

@@ -9,6 +9,7 @@
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/profile/karma/KarmaHistoryObject.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Profile {
@@ -20,9 +21,13 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(GetKarmaHistory()); }
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Read(); }
+    void OnUnhidden(const std::string& path) override { Read(); }
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return GetKarmaHistory(); });
+    }
     Engine::Task<void> GetKarmaHistory();
 
     Engine::Ref<Foundation::Button> closeButton;
@@ -31,6 +36,7 @@ private:
     Engine::Ref<Engine::Text> emptyText;
     Engine::Ref<Foundation::Busy> loadingIndicator;
     Foundation::KeyedRows<int, KarmaHistoryObject> rows;
+    Reading reading;
 };
 
 FOUNDATION_MENU("karmahistory", KarmaHistoryController);
@@ -45,18 +51,19 @@ void KarmaHistoryController::Fields(Engine::FieldList& f) {
 
 void KarmaHistoryController::OnAwake() {
     rows.SetUp(rowTemplate, &karmaHistoryList->GetContent()->GetObject());
-    karmaHistoryList->Reload.Add(this, [this] { Forget(GetKarmaHistory()); });
+    karmaHistoryList->Reload.Add(this, [this] { Forget(reading.Again()); });
     closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
+    emptyText->GetObject().SetActive(false);
 }
 
 Engine::Task<void> KarmaHistoryController::GetKarmaHistory() {
     const auto showing = GetShowing();
-    const auto busy = loadingIndicator->Begin();
-    emptyText->GetObject().SetActive(false);
+    const auto busy = loadingIndicator->Begin(reading.IsAsked() || rows.Count() == 0);
     const auto log = co_await Client::SessionData::GetKarmaHistory();
     if (showing.IsCanceled()) co_return;
     karmaHistoryList->SetFailed(!log);
     if (!log) co_return;
+    reading.End();
     for (int i = 0; i < log->size(); ++i) rows.Place(i, i)->SetLogInfo(log->Get(i));
     rows.Trim(static_cast<std::size_t>(log->size()));
     emptyText->GetObject().SetActive(log->empty());

@@ -9,6 +9,7 @@
 #include "engine/core/Wait.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "foundation/RetryPause.h"
 #include "menu/profile/others/ReportProfilePopup.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "menu/widgets/Questions.h"
@@ -93,7 +94,7 @@ Task<void> OtherProfileOverviewController::UpdateStatusButton(Task<int> asking) 
     }
     int answer = co_await asking;
     while (answer < 0 && !showing.IsCanceled() && request.IsLatest()) {
-        co_await GameSeconds(5);
+        co_await Foundation::RetryPause(5);
         answer = co_await CheckPlayerStatus(userId);
     }
     if (showing.IsCanceled() || !request.IsLatest()) co_return;

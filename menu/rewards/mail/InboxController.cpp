@@ -5,6 +5,7 @@
 #include "client/session/Ask.h"
 #include "client/session/Mail.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/Format.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
@@ -188,7 +189,7 @@ Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
         const bool isNew = !items.Find(id);
         const Ref<InboxListItem> row = items.Place(id, place++);
         if (isNew) row->Tapped.Add(this, [this, id] { Forget(ShowMailDetail(id)); });
-        Forget(row->SetData(header));
+        row->SetData(header);
     }
     const bool isLast = std::cmp_less(headers.size(), PageSize);
     if (isLast || page.IsEnd()) items.Trim(static_cast<std::size_t>(place));
@@ -229,7 +230,7 @@ Task<void> InboxController::ShowMailDetail(int mailId) {
     auto header = co_await FindHeader(mailId);
     if (const auto row = items.Find(mailId)) {
         if (header) {
-            Forget(row->SetData(*header));  // to show that it has been read
+            row->SetData(*header);  // to show that it has been read
         } else {
             header = row->GetHeader();  // the list's header is the latest that is known
         }
@@ -288,7 +289,10 @@ Task<void> InboxController::Delete() {
 
 Task<void> InboxController::DeleteAll() {
     const MailType type = currentMailType;
-    if (co_await AskConfirmation(GetLocalizedValue("inboxmail_deleteallconfirmation")) != 1) co_return;
+    const int gifts = SessionData::GetMailCount(type).unclaimed;
+    const std::string warning =
+        gifts > 0 ? Fill(GetLocalizedValue("inboxmail_deleteallgifts"), {{"|count|", gifts}}) : "";
+    if (co_await AskConfirmation(GetLocalizedValue("inboxmail_deleteallconfirmation"), "", warning) != 1) co_return;
     co_await loadingIndicator->During(SessionData::DeleteAllMail(type));
     Reload();
 }

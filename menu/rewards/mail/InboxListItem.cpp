@@ -3,7 +3,6 @@
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
-#include "engine/core/Wait.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -29,23 +28,21 @@ void InboxListItem::CompletePlainly() {
     unclaimedIconImage->SetColor(Palette::Accent);
 }
 
-Task<void> InboxListItem::SetData(MailHeader newHeader) {
-    const auto fill = fills.Next();
+void InboxListItem::SetData(const MailHeader& newHeader) {
     header = newHeader;
     mailSenderText->SetText(Client::Say("From: {0}", Text::Plain(newHeader.sender())));
     mailReceivedDate->SetText(DateTime(newHeader.date()).ToLocal().ToText());
     mailIconImage->SetSprite(newHeader.read() ? readMailIcon : unreadMailIcon);
     mailIconImage->SetColor(newHeader.read() ? Palette::Dim : Palette::Text);
     unclaimedIconImage->GetObject().SetActive(newHeader.claim() == 0);
-    // What can't be had is asked for again, after longer and longer pauses.
-    constexpr double FirstPause = 5000;
-    for (double pause = FirstPause; fill.IsLatest(); pause *= 2) {
-        const auto subject = co_await WriteSubject(newHeader);
-        if (!fill.IsLatest()) co_return;
-        mailNameText->SetText(subject ? *subject : Client::LocalizedData::GetLocalizedValue("inbox_invalidmail"));
-        if (subject) co_return;
-        co_await RealTime(pause);
-    }
+    subject.Begin([this](auto request) { return ShowSubject(request); });
+}
+
+Task<bool> InboxListItem::ShowSubject(Foundation::Patience::Request request) {
+    const auto text = co_await WriteSubject(*header);
+    if (!request.IsLatest()) co_return false;
+    mailNameText->SetText(text ? *text : Client::LocalizedData::GetLocalizedValue("inbox_invalidmail"));
+    co_return text.has_value();
 }
 
 }  // namespace Menu::Rewards

@@ -165,11 +165,12 @@ void InventoryController::Select(Key key) {
 Engine::Task<void> InventoryController::UseItem() {
     const auto tile = itemList.Find(currSelectedItem);
     if (!tile) co_return;
-    co_await UseInventoryItem(tile->CurrentData(), loadingIndicator, [this] {
+    Engine::Task<void> known;
+    co_await UseInventoryItem(tile->CurrentData(), loadingIndicator, [this, &known] {
         Select({});
-        Forget(reading.Again());
+        known = reading.Again();
     });
-    co_await reading.Ended();
+    if (known) co_await known;  // else nothing was sent
 }
 
 }  // namespace Menu::Runes

@@ -11,6 +11,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
 #include "foundation/MenuManager.h"
+#include "foundation/RetryPause.h"
 #include "menu/shell/home/Fit.h"
 #include "menu/shell/home/HomeBadges.h"
 #include "menu/shell/home/MenuEntry.h"
@@ -230,7 +231,7 @@ Engine::Task<> HeaderController::ShowTitle(std::string path) {
         const auto ask = [] { return SessionData::GetOtherUserName(SessionData::GetViewedPlayer()); };
         std::string name = co_await ask();
         while (name.empty() && request.IsLatest()) {
-            co_await Engine::GameSeconds(5);
+            co_await Foundation::RetryPause(5);
             name = co_await ask();
         }
         if (!request.IsLatest()) co_return;

@@ -65,8 +65,8 @@ Engine::Task<> MissionNotification::RefreshDataAtHome() {
 }
 
 void DailyMissionNotification::OnStart() {
-    Forget(RefreshDataByAction());
     ClaimDailyChanged.Add(this, &DailyMissionNotification::OnActionTriggered);
+    OnActionTriggered();
 }
 
 Engine::Task<> DailyMissionNotification::RefreshDataByAction() {
@@ -74,8 +74,8 @@ Engine::Task<> DailyMissionNotification::RefreshDataByAction() {
 }
 
 void EventMissionNotification::OnStart() {
-    Forget(RefreshDataByAction());
     ClaimEventChanged.Add(this, &EventMissionNotification::OnActionTriggered);
+    OnActionTriggered();
 }
 
 Engine::Task<> EventMissionNotification::RefreshDataByAction() {

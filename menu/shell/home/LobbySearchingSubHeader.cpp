@@ -100,9 +100,10 @@ void LobbySearchingSubHeader::Follow(const SessionData::Whereabouts& now) {
     }
 }
 
-/// Opens the screen for the party's new state. Does so only for changes that come while the player is here: older ones
-/// may be out of date.
+/// Opens the screen for the party's new state, unless the player is leaving. Does so only for changes that come while he is
+/// here: older ones may be out of date.
 void LobbySearchingSubHeader::Lead() {
+    if (SessionData::IsLeavingLobby()) return;
     switch (LobbyStatus(where.partyDetail->lobby_state())) {
         case LobbyStatus::InParty:
         case LobbyStatus::Penalty:

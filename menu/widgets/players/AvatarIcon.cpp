@@ -3,7 +3,6 @@
 #include "client/ClientResourceManager.h"
 #include "client/session/ProfilePictures.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Wait.h"
 #include "engine/render/PictureFile.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/CloudFiles.h"
@@ -41,7 +40,7 @@ void AvatarIcon::OnCreated() {
 }
 
 void AvatarIcon::SetIconData(int avatarIndex, int userId, bool forceShowLoading) {
-    requests.Drop();
+    loading.Stop();
     if (avatarIndex != 0) {
         shownUser = -1;  // a picture of nobody in particular
         icon->SetSprite(LoadAvatarIconSprite(Client::AvatarId(avatarIndex)));
@@ -60,33 +59,26 @@ void AvatarIcon::SetIconData(int avatarIndex, int userId, bool forceShowLoading)
         SetLoading(false);
         return;
     }
-    Forget(Load(userId));
+    loading.Begin([this, userId](auto request) { return Load(userId, request); });
 }
 
-/// A picture that can't be had is asked for again, after longer and longer pauses.
-Task<void> AvatarIcon::Load(int userId) {
-    constexpr double FirstPause = 5000;
-    const auto request = requests.Next();
-    for (double pause = FirstPause;; pause *= 2) {
-        const auto record = co_await Client::SessionData::GetProfilePictureData(userId);
-        SpriteRef picture;
-        if (record && request.IsLatest()) {
-            std::string file = record->file_name();
-            file = file.substr(0, file.rfind('.')) + ".Jpeg";
-            picture = co_await MenuUtility::GetCloudImageV2("ProfilePicture", std::move(file), record->hash());
-        }
-        if (!request.IsLatest()) co_return;  // the row shows somebody else by now
-        SetLoading(false);
-        if (picture) {
-            if (std::exchange(uploaded, picture) != picture) round = CutRound(*picture);
-            icon->SetSprite(round);
-            co_return;
-        }
-        if (!record.IsUnknown()) SetDefaultAvatarIcon();
-        if (!record && !record.IsUnknown()) co_return;  // he has none
-        co_await RealTime(pause);
-        if (!request.IsLatest()) co_return;
+Task<bool> AvatarIcon::Load(int userId, Foundation::Patience::Request request) {
+    const auto record = co_await Client::SessionData::GetProfilePictureData(userId);
+    SpriteRef picture;
+    if (record && request.IsLatest()) {
+        std::string file = record->file_name();
+        file = file.substr(0, file.rfind('.')) + ".Jpeg";
+        picture = co_await MenuUtility::GetCloudImageV2("ProfilePicture", std::move(file), record->hash());
     }
+    if (!request.IsLatest()) co_return false;  // the row shows somebody else by now
+    SetLoading(false);
+    if (picture) {
+        if (std::exchange(uploaded, picture) != picture) round = CutRound(*picture);
+        icon->SetSprite(round);
+        co_return true;
+    }
+    if (!record.IsUnknown()) SetDefaultAvatarIcon();
+    co_return !record && !record.IsUnknown();  // he has none
 }
 
 void AvatarIcon::SetDefaultAvatarIcon() {

@@ -3,9 +3,8 @@
 //     avatarIcon->SetIconData(info.avatar_icon(), info.user_id());          // the picture may come later
 #pragma once
 
-#include "engine/core/RequestNumber.h"
-#include "engine/core/Task.h"
 #include "engine/ui/Image.h"
+#include "foundation/Patience.h"
 
 namespace Menu {
 
@@ -24,7 +23,8 @@ public:
     void Fields(Engine::FieldList& f) override { f("icon", icon)("loadingIcon", loadingIcon); }
 
 private:
-    Engine::Task<void> Load(int userId);
+    /// False when the picture can't be had yet.
+    Engine::Task<bool> Load(int userId, Foundation::Patience::Request request);
 
     Engine::Ref<Engine::Image> icon;
     Engine::Ref<Engine::SceneObject> loadingIcon;
@@ -32,7 +32,7 @@ private:
     /// The last uploaded picture, and its round part that is shown.
     Engine::SpriteRef uploaded, round;
     bool isLoading = false;
-    Engine::RequestNumber requests;
+    Foundation::Patience loading;
     int shownUser = 0;
 };
 

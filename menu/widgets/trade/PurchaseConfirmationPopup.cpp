@@ -1,6 +1,7 @@
 // `PurchaseConfirmationPopup`: asks how many the player wants to buy, and in which currency. Opened by `AskPurchase`
 // (Purchases.h).
 #include "client/session/Currencies.h"
+#include "client/session/Shop.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Sheet.h"
@@ -159,9 +160,7 @@ void PurchaseConfirmationPopup::Offer(const ShopLotusSingle& goods) {
 
 void PurchaseConfirmationPopup::Offer(const ShopItemSingle& goods, HowMany howMany) {
     constexpr int FirstBox = 1, ManyAtOnce = 99;
-    Find(CurrencyType::ORI)->unit = goods.coin();
-    Find(CurrencyType::Lotus)->unit = goods.lotus();
-    Find(CurrencyType::Citrine)->unit = goods.citrine();
+    for (Price& price : prices) price.unit = Client::SessionData::PriceOf(goods, price.currency);
     const auto type = ItemType(goods.shop_item_type());
     const bool isEndless = type == ItemType::Item || (type == ItemType::Box && goods.shop_item_id() != FirstBox);
     SetLimit(howMany == HowMany::One ? 1 : isEndless ? ManyAtOnce : goods.remaining_buy());

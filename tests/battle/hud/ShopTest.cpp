@@ -166,6 +166,26 @@ TEST(QuickBuyTest, BuysByItselfAlthoughAFullBagBlocksAnotherPart) {
     EXPECT_FALSE(shopper.player.Sees("War Axe")) << "what it is called is told for a while only";
 }
 
+TEST(QuickBuyTest, OffersStayUnderTheFingerWhenTheirNamesGo) {
+    Shopper shopper;
+    shopper.Have(2000, {});
+    const auto find = [&] {
+        std::vector<Engine::Vec3> places;
+        for (const auto* icon : shopper.player.Find("equipmentIcon")) {
+            places.push_back(Engine::As<Engine::Component>(icon)->GetTransform().GetPosition());
+        }
+        return places;
+    };
+    shopper.app.Run(1);
+    ASSERT_TRUE(shopper.player.Sees("War Axe"));
+    const auto before = find();
+    shopper.app.Run(5);
+    EXPECT_FALSE(shopper.player.Sees("War Axe"));
+    EXPECT_EQ(find(), before);
+    shopper.player.Tap("equipmentIcon", 1);
+    EXPECT_EQ(shopper.Heard(), "buys EQU2101");
+}
+
 TEST(QuickBuyTest, BuysNothingByItselfOnceAllIsThere) {
     Shopper shopper;
     Client::PersistentLocalData::Settings().autoBuyEquipment = true;

@@ -4,7 +4,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Clock.h"
-#include "engine/core/Errand.h"
+#include "engine/core/PlayersErrand.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/SocialService.h"
@@ -35,9 +35,9 @@ struct CellTest : SessionTest {
     void Touch() {
         app.RunFrames(1);
         wish.reset();
-        wish.emplace(std::make_shared<Engine::Errand>(Engine::Clock::Real()));
+        wish.emplace();
     }
-    std::optional<Engine::Errand::Scope> wish;
+    std::optional<Engine::PlayersErrand> wish;
     std::size_t CountRequests() { return std::exchange(backEnd.requests, {}).size(); }
 };
 
@@ -207,13 +207,13 @@ TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
         Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
         return TakeErrors();
     };
-    backEnd.Fail("", {.status = 500});
+    backEnd.Fail("", {.status = 404});
     for (int round = 0; round < 2; ++round) {
-        EXPECT_EQ(poll(), "Network Error 500 : InternalServerError");
+        EXPECT_EQ(poll(), "Network Error 404 : NotFound");
         EXPECT_EQ(poll(), "");
         backEnd.Recover();
         EXPECT_EQ(poll(), "");
-        backEnd.Fail("", {.status = 500});
+        backEnd.Fail("", {.status = 404});
     }
     backEnd.Fail("", {.message = "Invalid Credential"});
     EXPECT_EQ(poll(), "Service Error\nInvalid Credential") << "another failure is news";
@@ -221,10 +221,10 @@ TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
 
 TEST_F(CellTest, PollsGoOnWhateverHappensToOne) {
     const auto poll = [] { return Ask(LobbyService::Instance().Current(), {.isPolled = true}); };
-    backEnd.Fail("", {.status = 500, .times = 1});
+    backEnd.Fail("", {.status = 404, .times = 1});
     KeepErrorsOpen();
     EXPECT_FALSE(Await(poll()));
-    EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
+    EXPECT_EQ(TakeErrors(), "Network Error 404 : NotFound");
     EXPECT_TRUE(Await(poll())) << "while the player still reads";
 
     backEnd.Fail("", {.delay = 7, .times = 3});
@@ -351,6 +351,21 @@ TEST_F(CellTest, LostConnectionsOfPollsAreBorneForAWhile) {
     EXPECT_EQ(lose(true), unstable);
     ResetNetworkUnstableCount();
     EXPECT_EQ(lose(true), "");
+
+    ResetNetworkUnstableCount();
+    backEnd.Fail("", {.status = 502});  // it restarts
+    for (int i = 0; i < 10; ++i) Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
+    EXPECT_EQ(TakeErrors(), "");
+}
+
+TEST_F(CellTest, WhatAnOutageHasSwallowedIsAskedAgainWhenItIsOver) {
+    backEnd.Fail("GET api/account/Currency", {.delay = 1e6, .times = 1});
+    const auto swallowed = Get();
+    app.Run(5);
+    backEnd.Fail("", {.isDropped = true, .times = 1});
+    for (int i = 0; i < 2; ++i) Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
+    EXPECT_EQ(Await(swallowed), 5);
+    EXPECT_EQ(TakeErrors(), "");
 }
 
 TEST_F(CellTest, GoodRepliesHaveTheirFollowUps) {

@@ -59,7 +59,7 @@ TEST_F(GuildTest, ChangesAreReadAnewAndTold) {
         {"leave", LeaveGuild, account, ""},
         {"invite", [] { return InviteToGuild(3); }, "", "members "},
         {"accept", [] { return RequestResponse(3, Response::Accept); }, "", "members "},
-        {"withdraw", [] { return RequestResponse(3, Response::Cancel); }, "", ""},
+        {"withdraw", [] { return RequestResponse(3, Response::Cancel); }, account, ""},
         {"join", [] { return InviteResponse(3, Response::Accept, true); }, account, "invitations "},
         {"cancel", [] { return InviteResponse(3, Response::Cancel, false); }, "", "members "},
         {"claim", [] { return ClaimMission(GuildMissionId::GMS10101); }, missions, "missions "},

@@ -53,6 +53,7 @@ TEST_F(PartyTest, ChangesAreReadAnew) {
         {[] { return ChangeRoomMaster(2); }, "PUT api/lobby/5/Leader slot=2", 117, both},
         {CancelMatch, "POST api/lobby/Match/Cancel party=5", 1, detail},
         {CancelMatch, "POST api/lobby/Match/Cancel party=5", 132, ""},
+        {CancelMatch, "POST api/lobby/Match/Cancel party=5", 102, ""},
         {[] { return AcceptLobbyInvitation(3); }, "POST api/lobby/v3/Accept invite=3", 1, both},
     };
     for (const auto& [change, request, code, anew] : cases) {

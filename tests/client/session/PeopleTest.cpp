@@ -50,7 +50,11 @@ TEST_F(PeopleTest, ADeedWhoseAnswerIsLostIsLookedUp) {
         EXPECT_EQ(bool(Await(FollowPlayer(5, "Rina"))), isDone);
     }
     backEnd.Fail("GET api/social/Status", {.status = 500});
-    EXPECT_FALSE(Await(FollowPlayer(5, "Rina"))) << "nobody knows";
+    const auto unknown = FollowPlayer(5, "Rina");
+    app.Run(60);
+    EXPECT_FALSE(unknown.IsDone());
+    backEnd.Recover();
+    EXPECT_TRUE(Await(unknown));
 }
 
 TEST_F(PeopleTest, RefusalsNameThePlayer) {

@@ -97,6 +97,18 @@ TEST_F(RunesTest, ForgeTakesTheStrongerRuneLeft) {
               "GET api/account/Inventory/Rune/Forge/Preview?left_rune_level=7&right_rune_level=5");
 }
 
+TEST_F(RunesTest, ARuneThatWasMadeInAnOutageIsFoundAfterIt) {
+    Own({{1, 1203}, {2, 1203}});
+    Told(GetAllRunes());
+    backEnd.Fail("", {.isDropped = true});
+    const auto made = Forge(1, 2);
+    app.Run(60);
+    EXPECT_FALSE(made.IsDone());
+    Own({{3, 1204}});
+    backEnd.Recover();
+    EXPECT_EQ(Told(made).result_rune_id().item_id(), 1204);
+}
+
 TEST_F(RunesTest, ChangesAreReadAnew) {
     reads = {Asks(GetYantraPages), Asks(GetYantraPagePrice), Asks(GetAllRunes),
              Asks([] { return GetCurrencyData(false, ""); })};

@@ -63,9 +63,14 @@ TEST_F(ShopTest, PurchaseIsLookedUpWhenItsAnswerIsLost) {
     heroes.add_pages()->set_ksatriya_id(Hero);
     backEnd.Answer("GET api/account/Inventory/Ksatriya", heroes);
     EXPECT_EQ(Told(buy()).shop_item(0).item_id(), Hero);
-    backEnd.Fail("GET api/account/Inventory/Ksatriya", {.status = 500});
-    EXPECT_FALSE(Await(buy())) << "what was known before tells nothing";
-    EXPECT_EQ(Await(IsKsatriyaOwned(KsatriyaId(Hero))), Answer::Unknown);
+    Await(GetShopData());
+    backEnd.Fail("", {.isDropped = true});
+    const auto inAnOutage = buy();
+    app.Run(60);
+    EXPECT_FALSE(inAnOutage.IsDone()) << "what was known before tells nothing";
+    backEnd.Recover();
+    EXPECT_TRUE(Await(inAnOutage));
+    backEnd.Fail("POST api/shop/Buy", {.isDropped = true});
 
     entry.set_shop_item_type(int(ItemType::Item));
     AccountModel::CurrencyInfo purse;
@@ -81,6 +86,16 @@ TEST_F(ShopTest, PurchaseIsLookedUpWhenItsAnswerIsLost) {
         const auto bought = Await(buy());
         EXPECT_EQ(bought ? bought->shop_item_size() : 0, things) << "it costs something";
     }
+
+    purse.set_coin(500);
+    backEnd.Answer("GET api/account/Currency", purse);
+    Await(GetCurrencyData(true, ""));
+    backEnd.Fail("POST api/shop/Buy", {.delay = 1e6, .times = 1});
+    const auto lost = buy();
+    purse.set_coin(400);
+    backEnd.Answer("GET api/account/Currency", purse);
+    EXPECT_TRUE(Await(BuyItem(6, CurrencyType::ORI, "there")));
+    EXPECT_FALSE(Await(lost)) << "something else was paid for";
 }
 
 TEST_F(ShopTest, EntriesAreFoundByWhatTheySell) {

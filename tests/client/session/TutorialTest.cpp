@@ -41,7 +41,7 @@ TEST_F(TutorialTest, CompletedStepsAreNeverLost) {
     EXPECT_EQ(After([] { return UpdateTutorial(Battle, false); }), sent(5));
     EXPECT_EQ(After([] { return UpdateTutorial(Undefined, true); }), sent(1024).substr(read.size()));
     backEnd.Fail("GET api/account/Tutorial", {.status = 500});
-    EXPECT_EQ(After([] { return UpdateTutorial(Shop, false); }), "GET api/account/Tutorial");
+    EXPECT_EQ(After([] { return UpdateTutorial(Shop, false); }), read + read + "GET api/account/Tutorial");
     EXPECT_EQ(Await(CheckCompletedState(Shop)), -1);
 }
 

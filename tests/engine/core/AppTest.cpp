@@ -6,6 +6,8 @@
 
 #include <future>
 
+#include "engine/core/Clock.h"
+#include "engine/core/Loop.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
 #include "engine/core/Worker.h"
@@ -73,6 +75,25 @@ TEST(App, AnAwaitedTaskIsCanceledWhenTheProgramQuits) {
         co_return "late";
     }()),
                  Canceled);
+}
+
+TEST(App, TimeAwayCountsOnce) {
+    App app({.realTime = true, .frameLength = 0.002});
+    const std::int64_t before = Clock::UtcTicks();
+    const double start = Clock::Real();
+    double away = 0;
+    const Owner listener;
+    app.Paused.Add(&listener, [&](bool paused) {
+        if (!paused) away = static_cast<double>(Clock::UtcTicks() - before) / Clock::TicksPerSecond;
+    });
+    Loop::Post([&app] {  // the system keeps a program waiting inside a frame
+        app.Pause(true);
+        std::this_thread::sleep_for(std::chrono::milliseconds(300));
+        app.Pause(false);
+    });
+    app.RunFrames(3);
+    EXPECT_GE(away, 0.3) << "who comes back can be told at once";
+    EXPECT_NEAR(static_cast<double>(Clock::UtcTicks() - before) / Clock::TicksPerSecond, Clock::Real() - start, 0.1);
 }
 
 }  // namespace

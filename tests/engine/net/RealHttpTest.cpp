@@ -1,6 +1,9 @@
 // HTTP over real sockets and in real time.
+#include <dlfcn.h>
 #include <gmock/gmock.h>
+#include <netdb.h>
 
+#include <asio/ip/tcp.hpp>
 #include <thread>
 
 #include "engine/core/App.h"
@@ -10,6 +13,14 @@
 #include "engine/net/Tcp.h"
 #include "peers/HttpServer.h"
 #include "tests/support/TempFolder.h"
+
+/// The system's look-up of names, which here knows a server with two addresses.
+extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* wish, addrinfo** found) {
+    static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+    if (!name || std::string_view(name) != "two.addresses") return ask(name, service, wish, found);
+    const int error = ask("127.0.0.2", service, wish, found);
+    return error ? error : ask("127.0.0.3", service, wish, &(*found)->ai_next);
+}
 
 namespace Engine {
 namespace {
@@ -156,8 +167,9 @@ TEST_F(RealHttpTest, TwoHundredRequestsAtOnce) {
 struct MoodyServer {
     using Request = std::pair<TcpConnection&, int>;  // the connection and its number
 
-    explicit MoodyServer(std::function<void(TcpConnection& connection, std::size_t number)> answer)
-        : listener(TcpListener::Listen({"127.0.0.1", 0}, [this, answer](std::unique_ptr<TcpConnection> connection) {
+    explicit MoodyServer(std::function<void(TcpConnection& connection, std::size_t number)> answer,
+                         const char* address = "127.0.0.1")
+        : listener(TcpListener::Listen({address, 0}, [this, answer](std::unique_ptr<TcpConnection> connection) {
               TcpConnection& each = *connections.emplace_back(std::move(connection));
               each.Start({.received = [this, answer, &each, number = connections.size()](std::string_view bytes) {
                   seen.emplace_back(bytes.substr(0, bytes.find(" HTTP")));
@@ -222,6 +234,28 @@ TEST_F(RealHttpTest, ASlowServerIsAskedOneThingTwice) {
     }
     EXPECT_EQ(server.seen.size(), 3 * Count + 1);
     EXPECT_EQ(server.connections.size(), Count + 1) << "those that wait for a slow server are as good as before";
+}
+
+TEST_F(RealHttpTest, WhereOneAddressFailsTheNextIsTried) {
+    using asio::ip::tcp;
+    asio::io_context context;
+    for (const bool isSilent : {false, true}) {
+        SCOPED_TRACE(isSilent ? "silent" : "refusing");
+        MoodyServer server([](TcpConnection& connection, std::size_t) { MoodyServer::Answer(connection); },
+                           "127.0.0.3");
+        const std::uint16_t port = server.listener->GetAddress().port;
+        std::optional<tcp::acceptor> full;  // takes no more connections, and doesn't say so
+        std::vector<tcp::socket> waiting;
+        if (isSilent) {
+            const tcp::endpoint first(asio::ip::make_address("127.0.0.2"), port);
+            full.emplace(context, first);
+            full->listen(0);
+            waiting.emplace_back(context).connect(first);
+        }
+        const HttpClient client("http://two.addresses:" + std::to_string(port));
+        EXPECT_EQ(app->Await(client.Send({HttpVerb::Post, "buy"}), isSilent ? 5 : 2).body, "ok");
+        EXPECT_EQ(server.seen.size(), 1u);
+    }
 }
 
 }  // namespace

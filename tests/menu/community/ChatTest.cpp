@@ -90,6 +90,8 @@ TEST_F(GlobalChat, LearnsANameThatCouldNotBeRead) {
 TEST_F(GlobalChat, WaitsForNobody) {
     auto& talk = stage.backEnd.Know<Peers::Talk>();
     stage.backEnd.Fail("GET api/social/{}/Username", {.delay = 1e6, .times = 1});
+    stage.backEnd.Fail("GET api/social/Blacklist/{}", {.delay = 1e6, .times = 1});
+    talk.Say("Whom may he read?");
     talk.Say("Who plays?");
     stage.Run(0.1);
     stage.Type("chatInput", "I do");

@@ -165,7 +165,8 @@ TEST_F(GuildSearchTest, OpenGuildsLetOneInAndOthersWantToBeAsked) {
     EXPECT_FALSE(stage.Sees("Lentera"));
     stage.Tap("applyButton");
     stage.Run(0.5);
-    EXPECT_FALSE(hall.requests.empty());
+    ASSERT_FALSE(hall.requests.empty());
+    hall.requests.back().answeredAt += 60;
     stage.TapText("Create");
     stage.Run(1);
     EXPECT_TRUE(stage.Sees("You have applied to a guild")) << "so he can't found one";

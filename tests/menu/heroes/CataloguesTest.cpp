@@ -47,7 +47,7 @@ TEST_F(Mounts, OfferWhatThePlayerCanDoWithThem) {
     EXPECT_THAT(Offers(), ElementsAre("equipButton"));
     EXPECT_THAT(stage.Read("mountState"), HasSubstr("Owned"));
     stage.TapText("Cloud Deer");
-    EXPECT_THAT(Offers(), ElementsAre("equipButton"));
+    EXPECT_THAT(Offers(), ElementsAre("equipButton", "purchaseButton")) << "a trial ends";
     EXPECT_THAT(stage.Read("mountState"), HasSubstr("Trial ends in 2d 23h"));
     stage.TapText("Ash Tiger");
     EXPECT_THAT(Offers(), ElementsAre("purchaseButton"));

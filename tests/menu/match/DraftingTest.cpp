@@ -173,6 +173,26 @@ TEST(BlindPick, ForgetsNothingWhileTheBackEndIsSilent) {
     EXPECT_EQ(PersistentLocalData::GetLastUsedSkin(KsatriyaId::KSA003), KsatriyaSkinId::KSA003_01);
 }
 
+TEST(BlindPick, ARentedSkinStaysOnWhenAnotherChoiceIsLost) {
+    constexpr int Skin = 301;
+    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+    stage.purse.Lend(Peers::Purse::Loan::Rental, ItemType::Skin, Skin, 7);
+    stage.Enter(&BlindPickDraftingController::Draft);
+    stage.TapText("Heron");
+    stage.Tap("lockButton");
+    stage.TapText("Looks");
+    stage.TapText(LocalizedData::GetKsatriyaSkinString(KsatriyaSkinId(Skin), LocalizedParameter::Name));
+    stage.Run(1);
+    ASSERT_EQ(stage.GetSeat().skin, Skin);
+    stage.backEnd.Fail("PUT api/room/SelectMantra", {.isDropped = true, .times = 1});
+    stage.Tap("mantraButton");
+    stage.TapText("Journey");
+    stage.Tap("confirmButton");
+    stage.Run(3);
+    EXPECT_EQ(stage.GetSeat().mantra, 1);
+    EXPECT_EQ(stage.GetSeat().skin, Skin);
+}
+
 TEST(BlindPick, HeroesThatAreFreeServeOnlyForFun) {
     for (const auto mode : {ServerGameMode::CLASSIC_CUSTOM, ServerGameMode::RANK_BLIND_PICK}) {
         DraftStage stage(mode);

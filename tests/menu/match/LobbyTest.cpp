@@ -37,6 +37,8 @@ TEST(Lobby, FindsAMatchThatAllAccept) {
     EXPECT_TRUE(lobby.Find("kickButton").empty()) << "the party stays as it is while it searches";
     lobby.Run(14);  // he is the last one, and the match goes on before he hears that he has accepted
     lobby.backEnd.Fail("POST api/lobby/Match/Accept", {.delay = 4});
+    lobby.backEnd.Fail("GET", {.status = 502, .times = 1, .isForEach = true});  // no error may lie over the button
+    lobby.Run(1.5);
     lobby.Tap("readyButton");
     lobby.Run(1.5);
     EXPECT_TRUE(lobby.Find("readyButton").empty());
@@ -84,6 +86,20 @@ TEST(Lobby, TellsWhoMissedAMatchThatHeHasToWait) {
     lobby.Tap("startButton");
     lobby.Run(8);
     EXPECT_TRUE(lobby.Sees("04min"));
+}
+
+TEST(Lobby, TellsWhoWasAwayWhenAMatchWasFoundThatHeHasToWait) {
+    for (const bool isMinimized : {false, true}) {
+        Lobby lobby;
+        lobby.Tap("startButton");
+        lobby.Run(2);
+        if (isMinimized) lobby.Tap("minimizeButton");
+        lobby.party.state = Client::LobbyStatus::Penalty;
+        lobby.party.penalties[Stage::UserId] = Engine::Clock::UtcTicks() + 300 * Engine::Clock::TicksPerSecond;
+        if (isMinimized) lobby.Open("lobbyclassic", {0, lobby.party.id});
+        lobby.Run(3);
+        EXPECT_TRUE(lobby.Sees("04min")) << isMinimized;
+    }
 }
 
 TEST(Lobby, TellsForHowLongAMemberHasToWait) {

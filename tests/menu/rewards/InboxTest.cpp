@@ -59,7 +59,8 @@ TEST_F(Inbox, ListsGrowPageByPage) {
 
 TEST_F(Inbox, AllOfAKindAreChangedAtOnce) {
     Send(2, {.sender = "Rina", .subject = "Hello", .body = "", .type = MailType::Friend});
-    Send(1, {.sender = "Team", .subject = "Season", .body = "", .type = MailType::Update});
+    const Thing coins = Money(CurrencyType::ORI, 100);
+    Send(1, {.sender = "Team", .subject = "Season", .body = "", .type = MailType::Update, .things = {coins}});
     stage.Open("inbox");
     EXPECT_THAT(stage.Find("claimAllButton"), IsEmpty());
     stage.Tap("readAllButton");
@@ -72,6 +73,8 @@ TEST_F(Inbox, AllOfAKindAreChangedAtOnce) {
     EXPECT_TRUE(stage.Sees("You have no letters."));
     stage.TapText("Updates");
     EXPECT_TRUE(stage.Sees("Season 1."));
+    stage.Tap("deleteAllButton");
+    EXPECT_TRUE(stage.Sees("haven't claimed would be lost: 1"));
 }
 
 TEST_F(Inbox, SubjectsThatCouldNotBeReadComeLater) {

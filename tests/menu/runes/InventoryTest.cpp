@@ -1,6 +1,7 @@
 // The inventory: what its tabs show, and what becomes of the things in it.
 #include <gmock/gmock.h>
 
+#include "client/session/Cell.h"
 #include "client/session/Doubted.h"
 #include "foundation/MenuManager.h"
 #include "menu/runes/inventory/InventoryCategory.h"
@@ -57,9 +58,14 @@ TEST_F(Inventory, SortsThingsIntoTabs) {
 TEST_F(Inventory, UsesWhatThePlayerMeansToUse) {
     purse.Give({ItemType::Item, Booster, 2});
     Use("1-Day ORI Booster");
+    stage.backEnd.Fail("GET api/account/Inventory/Item", {.status = 502});
+    Client::SessionData::CellBase::DoubtAll();
+    Client::SessionData::Doubted.Raise();
+    stage.Run(1);
     stage.TapText("Cancel");
     EXPECT_EQ(purse.Count(ItemType::Item, Booster), 2);
     stage.Tap("useButtons0");
+    stage.backEnd.Recover();
     stage.TapText("Confirm");
     EXPECT_TRUE(stage.Sees("You have used 1-Day ORI Booster."));
     stage.Run(2);

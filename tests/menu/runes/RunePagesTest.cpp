@@ -173,7 +173,7 @@ TEST_F(RunePages, HaveTheirRunesInAnInventory) {
     EXPECT_THAT(stage.Read("detail"), AllOf(HasSubstr("Red rune"), HasSubstr("Attack damage")));
     stage.TapText("White runes");
     stage.TapText("White Tower");
-    EXPECT_THAT(stage.Read("detail"), HasSubstr("Gives you a shield."));
+    EXPECT_THAT(stage.Read("detail"), HasSubstr("Badly hurt, you get a shield, once a minute."));
 }
 
 }  // namespace

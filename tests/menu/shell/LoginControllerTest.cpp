@@ -89,8 +89,6 @@ TEST_F(Login, NobodyWaitsForHisNameForEver) {
     const Engine::Vec3 place = start.GetPosition();
     stage.backEnd.Recover();
     stage.Run(10);
-    stage.Tap("okButton");  // the first question was lost
-    stage.Run(5);
     EXPECT_TRUE(stage.Sees("Rimba")) << testing::PrintToString(stage.GetTexts());
     EXPECT_EQ(start.GetPosition(), place);
 }

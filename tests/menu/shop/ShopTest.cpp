@@ -145,6 +145,7 @@ TEST_F(ShopTest, TakesATicketForOneHero) {
     shop.sales.clear();
     for (const int hero : {5, 14})
         shop.sales.push_back({shop.Find(ItemType::Ksatriya, hero)->id, 30, CurrencyType::ORI});
+    shop.sales.push_back({shop.Find(ItemType::Ksatriya, 9)->id, 50, CurrencyType::Citrine});
     purse.Give({ItemType::Item, 90202, 1});
     Open("ksatriya");
     stage.Open("inventory");
@@ -153,8 +154,10 @@ TEST_F(ShopTest, TakesATicketForOneHero) {
     stage.Tap("confirmButton");
     stage.Run(3);
     Open("ksatriya");
+    EXPECT_TRUE(stage.Sees("<sprite index=0> 2560")) << "of 3200";
     stage.TapText("Otter");
-    EXPECT_EQ(stage.Read("oriButton"), "<sprite index=0> 2560") << "of 3200";
+    EXPECT_EQ(stage.Read("oriButton"), "<sprite index=0> 2560");
+    EXPECT_EQ(stage.Read("citrineButton"), "<sprite index=1> 100") << "his sale goes on beside it";
     stage.Tap("oriButton");
     stage.Run(2);
     stage.Back();
