@@ -112,7 +112,7 @@ std::vector<LiveEvent> MakeEvents(const Events::Best& best) {
          .name = "Five Pieces",
          .parameters = CallHero(best.heroOfPieces),
          .token = int(ItemId::EVT39_10),
-         .missions = MakeMissions(ItemOf(ItemId::EVT39_10, 4), OfCharms)}};
+         .missions = MakeMissions(ItemOf(ItemId::EVT39_10, 5), OfCharms)}};
     LiveEvent& road = all.front();
     for (int i = 1; i <= 5; ++i) {
         road.energyRewards.push_back({i, Feat::None, i * 20, {Coins(i * 100), {ItemType::Box, 1 + i % 3, 1}}});
