@@ -68,6 +68,10 @@ Engine::Task<PageResult> PagedLoader::Ask(PageRequest asked) {
 Engine::Task<bool> PagedLoader::ReadAgain() {
     const double now = Engine::Clock::Real();
     while (IsLoading() || isReadingAgain) {
+        if (!coming.IsRunning()) {  // somebody asks while it is only beginning
+            co_await Engine::NextFrame();
+            continue;
+        }
         const bool hasCome = co_await coming;
         const bool isEnough = !hasCome || comingSince >= now;
         if (!IsLoading() && !isReadingAgain && isEnough) co_return hasCome;

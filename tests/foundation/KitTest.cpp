@@ -156,6 +156,26 @@ TEST(PagedLoader, AsksAgainForAPageThatWasCanceled) {
     EXPECT_EQ(asked, 2);
 }
 
+TEST(PagedLoader, MayBeAskedAgainWhileItOnlyBegins) {
+    App app;
+    PagedLoader loader;
+    int asked = 0;
+    Task<bool> again;
+    loader.LoadingChanged.Add(&loader, [&](bool isLoading) {
+        if (isLoading) again = loader.ReadAgain();
+    });
+    loader.SetUp([&asked](PageRequest) {
+        ++asked;
+        return Task<PageResult>::Of(PageResult::Last);
+    });
+    for (int i = 0; i < 2; ++i) {
+        loader.Reload();
+        app.Run(1);
+        EXPECT_TRUE(again.IsDone());
+    }
+    EXPECT_EQ(asked, 2) << "what comes is good enough";
+}
+
 TEST(KeyedRows, KeepTheRowsThatStay) {
     App app;
     KeyedRows<int, Tappable> rows;

@@ -189,6 +189,11 @@ TEST_F(MonthTest, EveryEventEndsAndNothingComesTwice) {
             if (day % Run == 1) EXPECT_FALSE(purse.Has(ItemType::Skin, skin)) << skin << " is promised to who has it";
         }
         if (day % Run == 1) EXPECT_FALSE(purse.Has(ItemType::Ksatriya, heroOfPieces)) << heroOfPieces;
+        for (const auto lotus = Ask(ShopService::Instance().ShopLotus()); const auto& offer : lotus.shop_list()) {
+            if (!Client::ItemData::IsKsatriyaTrial(offer.item_id())) continue;
+            const int hero = Client::ItemData::GetOwner(offer.item_id());
+            EXPECT_EQ(std::ranges::count(GetFreeHeroes(), hero), 0) << hero << " can be tried by everybody";
+        }
         for (int match = 0; match < 3; ++match) PlayMatch();
         Ask(events.ShareEvent(Charms));
         int roles = 0;
