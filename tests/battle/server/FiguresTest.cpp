@@ -3,6 +3,7 @@
 
 #include "engine/core/App.h"
 #include "game/protocol/BattleSetup.pb.h"
+#include "peers/battle/Combos.h"
 #include "peers/battle/Match.h"
 
 namespace Peers {
@@ -22,6 +23,7 @@ protected:
     }
     static trivanta::game::BattleSetup MakeSetup() {
         trivanta::game::BattleSetup setup = MakeBotSetup();
+        setup.mutable_players(0)->set_ksatriya_id(int(Game::KsatriyaId::KSA010));  // his combos end with a leap
         for (const auto& [slot, rune] : {std::pair(0, 9150), {1, 110}, {3, 2110}, {7, 2110}}) {
             auto& entry = *setup.mutable_players(0)->add_yantra_rune_slot();
             entry.set_key(slot);
@@ -82,6 +84,16 @@ TEST_F(FiguresTest, WhoCannotBeStoppedIsFree) {
     hero.AddBuff(BuffId::SKI00101_Stun, 1, enemy);
     hero.AddBuff(BuffId::EPAS2207_ControlImmunity, 1, hero);
     EXPECT_FALSE(hero.Has(BuffType::Stun));
+}
+
+TEST_F(FiguresTest, WhoIsChainedEndsHisLeap) {
+    hero.PutAt({0, 0});
+    enemy.PutAt({1.7f, 0});
+    hero.AddBuff(BuffId::SKI00401_Leash, 1, enemy, {-3, 0, 9});
+    EndCombo(hero, enemy);
+    EXPECT_EQ(hero.GetState(), Game::ObjectState::ForceMove);
+    Play(1);
+    EXPECT_NE(hero.GetState(), Game::ObjectState::ForceMove);
 }
 
 TEST_F(FiguresTest, PoisonWorksHoweverOftenItIsRenewed) {
