@@ -8,6 +8,7 @@
 #include "engine/ui/Palette.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
 
 namespace Game {
 
@@ -41,7 +42,10 @@ void HeaderPlayerInfo::CompletePlainly() {
     panel.GetRect()->SetAnchoredPosition({0, -8});
 }
 
-void HeaderPlayerInfo::OnCreated() { ShowDead(false); }
+void HeaderPlayerInfo::OnCreated() {
+    if (auto* away = afkIndicator->FindBelow<Text>(true)) away->SetWraps(false);  // the word is wider than the face
+    ShowDead(false);
+}
 
 void HeaderPlayerInfo::SetKsatriya(int objectId, bool isOfOtherTeam) {
     hero.Clear();
