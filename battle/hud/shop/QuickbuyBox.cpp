@@ -3,9 +3,11 @@
 #include "battle/hud/shop/EquipmentTexts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/Seen.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/EquipmentData.h"
 
@@ -45,8 +47,16 @@ void QuickbuyBox::Show() {
     currentHidingTime = Clock::Game() + shownTime;
 }
 
-void QuickbuyBox::OnFrame(float) {
-    if (showingInfo && Clock::Game() > currentHidingTime) ShowInfo(false);
+void QuickbuyBox::OnFrame(float dt) {
+    if (!showingInfo) return;
+    if (IsCovered()) currentHidingTime += dt;
+    if (Clock::Game() > currentHidingTime) ShowInfo(false);
+}
+
+bool QuickbuyBox::IsCovered() const {
+    const auto& rect = *Get<RectTransform>();
+    const SceneObject* touched = FindTouched(RectToScreen(rect, rect.GetRect().Center()));
+    return !touched || !touched->IsWithin(GetObject());
 }
 
 void QuickbuyBox::ShowInfo(bool on) {

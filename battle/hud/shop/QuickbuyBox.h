@@ -1,5 +1,5 @@
-// `QuickbuyBox`: an item that the player can buy with one tap. When the item is new, its description is shown for a
-// while.
+// `QuickbuyBox`: an item that the player can buy with one tap. When the item is new, its description is seen for
+// a while.
 #pragma once
 
 #include "battle/hud/shop/EquipmentBox.h"
@@ -23,6 +23,8 @@ public:
 
 private:
     void ShowInfo(bool on);
+    /// By the slides of a player's first battle, or by a page.
+    bool IsCovered() const;
 
     Engine::Ref<Engine::SceneObject> infoBox;
     Engine::Ref<Engine::Text> name, type, price;

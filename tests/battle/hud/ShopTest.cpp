@@ -186,6 +186,15 @@ TEST(QuickBuyTest, OffersStayUnderTheFingerWhenTheirNamesGo) {
     EXPECT_EQ(shopper.Heard(), "buys EQU2101");
 }
 
+TEST(QuickBuyTest, NamesStayUntilTheyHaveBeenSeen) {
+    Shopper shopper;
+    shopper.player.Tap("settingsButton");
+    shopper.Have(2000, {});
+    shopper.app.Run(6);
+    shopper.player.Tap("closeButton");
+    EXPECT_TRUE(shopper.player.Sees("War Axe"));
+}
+
 TEST(QuickBuyTest, BuysNothingByItselfOnceAllIsThere) {
     Shopper shopper;
     Client::PersistentLocalData::Settings().autoBuyEquipment = true;
