@@ -2,6 +2,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/session/Currencies.h"
+#include "client/session/Shop.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/Format.h"
