@@ -12,7 +12,7 @@ void PackPatterns(Packer& out) {
         {"{0}d {1}h", "{0}h {1}j"},
         {"{0}h {1}m", "{0}j {1}m"},
         {"{0} Left", "Sisa {0}"},
-        {"{0} Lv.{1}", "{0} Lv. {1}"},
+        {"{0} Lv.{1}", "{0} Lv.{1}"},
         {"{0}'s Achievement", "Pencapaian {0}"},
         {"{0}'s Base", "Markas {0}"},
         {"{0}'s Board", "Papan pesan {0}"},
