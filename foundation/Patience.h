@@ -11,6 +11,7 @@
 //     }
 #pragma once
 
+#include <algorithm>
 #include <functional>
 
 #include "engine/core/RequestNumber.h"
@@ -32,9 +33,10 @@ public:
 
 private:
     Engine::Task<> Run(Request request, Ask ask) {
-        constexpr double FirstPause = 5000;
-        for (double pause = FirstPause; request.IsLatest() && !co_await ask(request); pause *= 2) {
+        constexpr double FirstPause = 5000, LongestPause = 60'000;
+        for (double pause = FirstPause; request.IsLatest() && !co_await ask(request);) {
             co_await Engine::RealTime(pause);
+            pause = std::min(pause * 2, LongestPause);
         }
     }
 
