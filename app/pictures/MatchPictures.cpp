@@ -4,7 +4,6 @@
 #include "engine/scene/Scene.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Party.h"
-#include "peers/world/People.h"
 
 namespace {
 
@@ -12,8 +11,7 @@ void ShowWayToMatch() {
     Peers::Stage& stage = Peers::Stage::Get();
     auto& party = stage.backEnd.Know<Peers::Party>();
     party.Create(2, Peers::Stage::UserId);
-    for (const auto* person : stage.backEnd.Know<Peers::People>().PickStrangers(3, 1))
-        party.members.push_back(person->id);
+    party.Gather(3);
     stage.Run(2.5);  // until the client asks for the party again
     stage.Open("lobbyranked", {0, party.id});
     stage.Run(2);

@@ -166,7 +166,10 @@ Task<bool> Tell(Verdict verdict, const Said& heard, const Rule& rule) {
     const std::string text = TextOf(verdict, said, rule);
     if (verdict == Verdict::BadStatus) Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(heard.status)));
     if (isChange) return RefuseChange(text, verdict == Verdict::BadStatus);
-    if (Undisturbed::count > 0) return Task<bool>::Of(false);
+    if (Undisturbed::count > 0) {
+        if (verdict != Verdict::BadStatus) Engine::Log::Error("{}", text);
+        return Task<bool>::Of(false);
+    }
     const bool isBorne = rule.isPolled && said.status == Services::noAnswer && ++networkUnstableCount <= SilentFailures;
     if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
     if (!rule.isPolled) return Refuse(text);

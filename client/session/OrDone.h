@@ -7,19 +7,14 @@
 //
 // `GoodIf` makes such an answer where it tells no more than that.
 //
-// When the back end shows nothing either, the player reads of the lost connection. What he did stays in doubt until the
-// connection is back, and so long its button rests:
-//
-//     if (co_await UntilKnown([=] { return IsFollowed(playerId); }) != Answer::Yes) co_return {};
+// When the back end shows nothing either, the player reads of the lost connection, and what he did stays in doubt until
+// it is back: see UntilKnown.h.
 #pragma once
 
 #include <optional>
 #include <type_traits>
 
-#include "client/session/Found.h"
 #include "engine/core/Task.h"
-#include "foundation/RetryPause.h"
-#include "services/clients/Credential.h"
 #include "services/clients/Reply.h"
 
 namespace Client::SessionData {
@@ -39,25 +34,6 @@ Engine::Task<Services::Reply<M>> OrDone(Engine::Task<Services::Reply<M>> answer,
     reply = {*done, 200};
     reply.message.set_response_code(1);
     co_return reply;
-}
-
-inline bool IsUnknown(Answer answer) { return answer == Answer::Unknown; }
-template <class T>
-bool IsUnknown(const Found<T>& found) {
-    return found.IsUnknown();
-}
-
-/// Asks until there is an answer. There is none when the player has signed out meanwhile.
-template <class Question>
-std::invoke_result_t<Question&> UntilKnown(Question ask) {
-    constexpr double Pause = 5;  // seconds
-    const int player = Services::Credential::Current().UserId();
-    while (true) {
-        auto answer = co_await ask();
-        if (Services::Credential::Current().UserId() != player) co_return {};
-        if (!IsUnknown(answer)) co_return answer;
-        co_await Foundation::RetryPause(Pause);
-    }
 }
 
 }  // namespace Client::SessionData

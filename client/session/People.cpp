@@ -93,14 +93,14 @@ namespace {
 
 using Services::FriendStatus;
 
-Task<std::optional<SocialModel::SocialUpdateResult>> FindChange(int playerId, bool (*isDone)(FriendStatus)) {
-    const auto found = co_await Ask(SocialService::Instance().GetStatus(playerId), {.isPolled = true});
-    co_return GoodIf<SocialModel::SocialUpdateResult>(found && isDone(FriendStatus(found->friend_status())));
-}
-
+/// Asks without a word: the player reads of a lost connection once.
 Task<Answer> IsChanged(int playerId, bool (*isDone)(FriendStatus)) {
-    const int status = co_await CheckPlayerStatus(playerId);
-    co_return status < 0 ? Answer::Unknown : isDone(FriendStatus(status)) ? Answer::Yes : Answer::No;
+    const auto found = co_await Ask(SocialService::Instance().GetStatus(playerId), {.isPolled = true});
+    if (!found) co_return Answer::Unknown;
+    co_return isDone(FriendStatus(found->friend_status())) ? Answer::Yes : Answer::No;
+}
+Task<std::optional<SocialModel::SocialUpdateResult>> FindChange(int playerId, bool (*isDone)(FriendStatus)) {
+    co_return GoodIf<SocialModel::SocialUpdateResult>(co_await IsChanged(playerId, isDone) == Answer::Yes);
 }
 
 /// Without a good answer it has worked if the two stand to each other as they should: it was lost, or he had done it

@@ -37,8 +37,8 @@ Task<Answer> HasPaid(CurrencyType currency, Balance before) {
     const auto purse = co_await Ask(AccountService::Instance().GetCurrencyInfo(), {.isPolled = true});
     const auto now = BalanceOf(purse, currency);
     if (!now) co_return Answer::Unknown;
-    const bool isComparable = before.amount && before.changes == CountBalanceChanges();
-    co_return isComparable&&* now < *before.amount ? Answer::Yes : Answer::No;
+    if (before.changes != CountBalanceChanges()) co_return Answer::No;
+    co_return before.amount > now ? Answer::Yes : Answer::No;
 }
 
 /// Whether the player has a thing for good that nobody has twice. No question for other things.

@@ -27,8 +27,8 @@
 //     }
 //
 // Cell.h: reads that are kept for a while · Ask.h: reads that aren't, changes, looking into answers · Rule.h: which
-// answers are good · OrDone.h: changes that happened though nobody answered · Granted.h: what comes in with a purchase
-// or a reward · Errors.h: failures of other kinds.
+// answers are good · OrDone.h: changes that happened though nobody answered · UntilKnown.h: answers that are waited for,
+// however long it takes · Granted.h: what comes in with a purchase or a reward · Errors.h: failures of other kinds.
 //
 // Think of these: what a change empties, and in which order · a cell that others empty stands in the header, `extern` ·
 // numbers in answers are anybody's: `Engine::AtOrNone(*list, page + 1)` · what isn't a cell has to begin anew with the
@@ -45,6 +45,7 @@
 #include "client/session/Granted.h"
 #include "client/session/OrDone.h"
 #include "client/session/Rule.h"
+#include "client/session/UntilKnown.h"
 
 namespace Client::SessionData {
 

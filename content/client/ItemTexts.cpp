@@ -174,18 +174,21 @@ void PackRuneTexts(Packer& out) {
         {"Spark", "Percik"},  {"Sun", "Surya"},       {"Moon", "Bulan"},     {"Bolt", "Petir"},     {"Frost", "Beku"},
         {"Blossom", "Bunga"}, {"Clover", "Semanggi"}, {"Anchor", "Jangkar"}, {"Balance", "Imbang"}, {"Ember", "Bara"}};
     constexpr Pair Strengthens{"Strengthens every hero who bears it.", "Menguatkan setiap pahlawan yang membawanya."};
+    /// {0} stands for the seconds that the rune's buff lasts.
     constexpr struct {
         Pair kind, description;
     } White[] = {
         {{"Sword", "Pedang"},
-         {"Hits make you attack faster for 4 seconds.", "Serangan yang kena mempercepat seranganmu selama 4 detik."}},
+         {"Hits make you attack faster for {0} seconds.",
+          "Serangan yang kena mempercepat seranganmu selama {0} detik."}},
         {{"Tower", "Menara"},
          {"Badly hurt, you get a shield, once a minute.",
           "Saat terluka parah, kamu mendapat perisai, sekali semenit."}},
         {{"Nova", "Nova"},
          {"A victory strengthens your attacks and skills.", "Kemenangan menguatkan serangan dan jurusmu."}},
         {{"Arrow", "Panah"},
-         {"Skills that hit make you run faster for 3 seconds.", "Jurus yang kena mempercepat larimu selama 3 detik."}},
+         {"Skills that hit make you run faster for {0} seconds.",
+          "Jurus yang kena mempercepat larimu selama {0} detik."}},
         {{"Skull", "Tengkorak"}, {"More gold from heroes.", "Lebih banyak emas dari pahlawan."}},
         {{"Cross", "Palang"}, {"More gold from minions.", "Lebih banyak emas dari prajurit."}},
         {{"Star", "Bintang"}, {"More gold from beasts.", "Lebih banyak emas dari monster hutan."}},
@@ -196,13 +199,14 @@ void PackRuneTexts(Packer& out) {
         {{"Crown", "Mahkota"}, {"Attacks heal you.", "Serangan memulihkanmu."}},
         {{"Bolt", "Petir"}, {"Skills that hurt heal you.", "Jurus yang melukai memulihkanmu."}},
         {{"Frost", "Beku"},
-         {"Once hurt, you take less damage for 3 seconds.", "Setelah terluka, lukamu lebih ringan selama 3 detik."}},
+         {"Once hurt, you take less damage for {0} seconds.",
+          "Setelah terluka, lukamu lebih ringan selama {0} detik."}},
         {{"Clover", "Semanggi"}, {"Critical hits hurt more.", "Serangan kritis lebih melukai."}},
         {{"Anchor", "Jangkar"},
-         {"Saves you from death for a second, once in 3 minutes.",
-          "Menahanmu dari maut selama sedetik, sekali tiap 3 menit."}},
+         {"Saves you from death for a moment, once in 3 minutes.", "Menahanmu dari maut sesaat, sekali tiap 3 menit."}},
     };
-    const auto pack = [&out](const std::string& document, const Pair& color, const Pair& kind, const Pair& does) {
+    const auto pack = [&out](const std::string& document, const Pair& color, const Pair& kind,
+                             const std::array<std::string, 2>& does) {
         out.AddTexts("yantra", document,
                      {{"Name", fmt::format("{} {}", color[0], kind[0]), fmt::format("{} {}", kind[1], color[1])},
                       {"Description", does[0], does[1]}});
@@ -210,12 +214,15 @@ void PackRuneTexts(Packer& out) {
     for (const RuneId id : Engine::ValuesOf<RuneId>()) {
         const int number = static_cast<int>(id);
         if (number % 100 != 1) continue;
-        pack(TextOf(id).substr(0, 5) + "--", Colors[number / 1000], Kinds[number / 100 % 10], Strengthens);
+        pack(TextOf(id).substr(0, 5) + "--", Colors[number / 1000], Kinds[number / 100 % 10],
+             {Strengthens[0], Strengthens[1]});
     }
     for (const WhiteRuneId id : Engine::ValuesOf<WhiteRuneId>()) {
         if (id == WhiteRuneId::NONE) continue;
         const auto& [kind, description] = White[static_cast<int>(id) / 10 % 100 - 1];
-        pack(TextOf(id), {"White", "Putih"}, kind, description);
+        const float seconds = MakeBuff(*Engine::ParseEnum<BuffId>(NameOf(id)))["Duration"].ToFloat();
+        pack(TextOf(id), {"White", "Putih"}, kind,
+             {Engine::Format(description[0], seconds), Engine::Format(description[1], seconds)});
     }
 }
 CONTENT(PackRuneTexts);

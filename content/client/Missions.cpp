@@ -28,7 +28,7 @@ void PackFamily(Packer& out) {
             group.Set("MissionDetails", tiers.Add(Json().Set("Id", number).Set("MaxObjectiveCount", count)));
         } else {
             // A match a day is enough for the first week.
-            constexpr int FirstWeek[] = {1, 3, 1, 1, 1, 3, 1, 2, 30, 3, 1, 5, 2, 2, 5000, 5, 1, 8, 3, 3, 3};
+            constexpr int FirstWeek[] = {1, 2, 1, 1, 1, 2, 1, 1, 30, 3, 1, 3, 2, 2, 1, 5, 1, 3, 1, 10000, 2};
             const auto index = static_cast<std::size_t>(place);
             const int count = std::same_as<Id, NewPlayerMissionId>    ? FirstWeek[index]
                               : std::same_as<Id, BeginnerMilestoneId> ? GoalsOfFirstSteps[index]

@@ -162,7 +162,7 @@ constexpr struct {
     {"KillStack", Good, "Type AttackDamageModifierStack, Value 3, MaxStack 20, Flag Stack|PersistOnDeath"},
     {"ShotCount", Good, "Type Marked, MaxStack 4, Duration 1.5, Flag Stack"},
     {"Charge", Good, "Type Marked, MaxStack 100, Duration 10, Flag Stack"},
-    {"CooldownIndicator", Good, "Type CooldownIndicator, Flag Unpurgeable|NoVisualFX"},
+    {"CooldownIndicator", Good, "Type CooldownIndicator, Flag Unpurgeable|PersistOnDeath|NoVisualFX"},
 
     // Items
     {"JungleStackAD", Good, "Type AttackDamageModifierStack, Value 2, MaxStack 30, Flag Stack|PersistOnDeath"},

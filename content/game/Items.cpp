@@ -5,6 +5,7 @@
 #include "content/Packer.h"
 #include "content/game/Heroes.h"
 #include "content/game/Notation.h"
+#include "engine/core/Format.h"
 #include "game/Parameters.h"
 #include "game/ids/EquipmentId.h"
 #include "game/ids/EquipmentPassiveId.h"
@@ -163,23 +164,23 @@ constexpr struct Item {
      "Requirement [5102 1107], Price 550, AbilityPower 55, Mana 300, ManaRegen 10, CooldownReduction 10"},
 };
 
-/// What passives do, by the part of the name after the item.
+/// What passives do, by the part of the name after the item. In the text {0} is the duration, {1} the cooldown.
 constexpr struct {
     std::string_view id;
     const char *parameters, *name, *indonesianName, *does, *indonesianDoes;
 } Passives[] = {
     {"Backstab", "StackType BackStab, Damage 20, DamageType 0, ADPercentage 0.2, Cooldown 6", "Backstab", "Tikaman",
-     "A hit deals extra damage, once in 6 seconds.", "Serangan melukai lebih parah, sekali tiap 6 detik."},
+     "A hit deals extra damage, once in {1} seconds.", "Serangan melukai lebih parah, sekali tiap {1} detik."},
     {"Poison", "StackType Poison, Damage 12, DamageType 0, Duration 3, TickInterval 1", "Poison", "Racun",
-     "Hits poison for 3 seconds.", "Serangan meracuni selama 3 detik."},
+     "Hits poison for {0} seconds.", "Serangan meracuni selama {0} detik."},
     {"LifestealBonus", "StackType OpenWound, HPThresholdPercentage 0.4, Duration 5, Cooldown 20", "Thirst", "Dahaga",
      "Badly hurt, you heal more by attacking.", "Saat terluka parah, serangan lebih memulihkanmu."},
     {"AttackSpeed", "StackType PostCritASPD, Duration 3", "Frenzy", "Kalap", "A critical hit quickens your attacks.",
      "Serangan kritis mempercepat seranganmu."},
     {"MagicDOT", "StackType MagicPoison, Damage 25, DamageType 1, Duration 3, TickInterval 1", "Venom", "Bisa",
-     "Skills poison for 3 seconds.", "Jurus meracuni selama 3 detik."},
+     "Skills poison for {0} seconds.", "Jurus meracuni selama {0} detik."},
     {"HealingReduction", "StackType AntiRegen, Duration 3", "Open Wound", "Luka Terbuka",
-     "Enemies you hit heal less for 3 seconds.", "Yang kamu serang lebih sulit pulih selama 3 detik."},
+     "Enemies you hit heal less for {0} seconds.", "Yang kamu serang lebih sulit pulih selama {0} detik."},
     {"CriticalChanceBonus", "StackType PostCritChance, Duration 4", "Sharp Eye", "Mata Tajam",
      "A critical hit makes the next one likelier.", "Serangan kritis menaikkan peluang yang berikutnya."},
     {"NormalAttackBonus", "StackType PostSkillAtkBonus, ADPercentage 0.6, Duration 5, Cooldown 2", "Follow-up",
@@ -195,7 +196,8 @@ constexpr struct {
     {"AmplifySkills", "StackType AmplifyNextSkill, Duration 4", "Echo", "Gema",
      "A skill that hits strengthens the next ones.", "Jurus yang kena menguatkan jurus berikutnya."},
     {"AmplifyNextSkill", "StackType AmplifyBoom, Damage 80, DamageType 1, APPercentage 0.1, Cooldown 8", "Outburst",
-     "Ledakan", "A skill deals extra damage, once in 8 seconds.", "Jurus melukai lebih parah, sekali tiap 8 detik."},
+     "Ledakan", "A skill deals extra damage, once in {1} seconds.",
+     "Jurus melukai lebih parah, sekali tiap {1} detik."},
     {"KillSpeedBonus", "StackType PostKillSpeed, Duration 3", "Chase", "Kejar",
      "Whoever you defeat makes you run faster.", "Mengalahkan lawan mempercepat larimu."},
     {"Gift", "StackType Gift, Cooldown 60", "Gift", "Hadiah", "A gift every minute.", "Hadiah tiap menit."},
@@ -274,8 +276,12 @@ void PackPassive(Packer& out, EquipmentPassiveId id) {
     };
     for (const auto& row : Passives) {
         if (row.id != name) continue;
-        return pack(row.parameters,
-                    {{"Name", row.name, row.indonesianName}, {"Description", row.does, row.indonesianDoes}});
+        const Json passive = Document<EquipmentPassiveParameter>(row.parameters);
+        const auto fill = [&](const char* text) {
+            return Engine::Format(text, passive["Duration"].ToFloat(), passive["Cooldown"].ToFloat());
+        };
+        return pack(row.parameters, {{"Name", row.name, row.indonesianName},
+                                     {"Description", fill(row.does), fill(row.indonesianDoes)}});
     }
     for (const auto& row : PlainPassives) {
         if (row.id != name) continue;

@@ -357,6 +357,7 @@ private:
         return std::exchange(watch.mapped()->wanted, 0);
     }
     void Await(const std::shared_ptr<Watched>& watch) {
+        if (!watch->socket.is_open()) return;
         constexpr struct {
             int wanted, happened;
             asio::posix::stream_descriptor::wait_type type;

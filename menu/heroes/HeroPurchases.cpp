@@ -5,6 +5,7 @@
 #include "client/session/Shop.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "foundation/MenuManager.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/trade/GoodsTexts.h"
 #include "services/schemas/ShopServiceModel.pb.h"
@@ -14,14 +15,16 @@ namespace Menu::Heroes {
 using namespace Engine;
 using namespace Client::SessionData;
 using Client::ItemType;
+using Foundation::MenuManager;
 
 Task<std::optional<Deal>> AskDeal(ItemType type, int id) {
+    const std::string place = MenuManager::GetCurrentPath();
     const auto selling = GetSaleData();  // comes with the goods, and so do the balances that the question needs
     const auto balances = GetCurrencyData(false, "");
     const auto goods = co_await GetShopItemData(id, type);
     if (!goods) co_return std::nullopt;
     const auto sale = co_await GetSaleItemData(goods->shop_id());
-    if (sale.IsUnknown()) co_return std::nullopt;
+    if (sale.IsUnknown() || MenuManager::GetCurrentPath() != place) co_return std::nullopt;
     const Payment payment =
         co_await (sale ? AskPurchase(*goods, *sale, HowMany::One) : AskPurchase(*goods, HowMany::One));
     if (!payment) co_return std::nullopt;

@@ -25,7 +25,7 @@ struct Deal {
     int shopId;
     Services::CurrencyType currency;
 };
-/// Nothing when he refuses, or when the shop can't be read.
+/// Nothing when he refuses or has left the screen, or when the shop can't be read.
 Engine::Task<std::optional<Deal>> AskDeal(Client::ItemType type, int id);
 /// Returns what was bought. Nothing when it failed: he has read why then.
 Engine::Task<std::optional<std::vector<Client::QuantitativeItem>>> Purchase(Deal deal, std::string actionSource);

@@ -61,6 +61,7 @@ Task<> ShopPage::Complete(Sale sale) {
 
 Task<Payment> ShopPage::Ask(Offer offer) {
     const auto isSame = [id = offer.GetShopId()](const auto& item) { return item.shop_id() == id; };
+    const auto showing = GetShowing();
     Offers now;
     {
         const auto busy = loadingIndicator->Begin();
@@ -68,7 +69,7 @@ Task<Payment> ShopPage::Ask(Offer offer) {
         now = co_await FindOffers(isSame, counter.sales);
         if (!co_await SessionData::GetSaleData()) now.reset();
     }
-    if (!now) co_return {};
+    if (!now || showing.IsCanceled()) co_return {};
     if (now->empty() || bool(now->front().sale) != bool(offer.sale)) Forget(reading.Again());
     if (now->empty()) co_return {};
     const auto& [item, sale] = now->front();

@@ -1,6 +1,7 @@
 #include "menu/widgets/RedDotNotification.h"
 
 #include "client/session/Doubted.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Look.h"
@@ -52,13 +53,23 @@ void RedDotNotification::OnFrame(float) {
     if (!refreshingTask.IsRunning()) refreshingTask = RefreshDataAuto();
 }
 
+void RedDotNotification::OnDisabled() {
+    reading.Stop();
+    readingSince = 0;
+}
+
 void RedDotNotification::OnActionTriggered() {
-    if (IsActiveAndEnabled()) reading.Begin([this] { return Refresh(); });
+    if (!IsActiveAndEnabled()) return;
+    if (readingSince == 0) return reading.Begin([this] { return Refresh(); });
+    isOutdated |= Engine::Clock::Real() > readingSince;
 }
 
 Engine::Task<> RedDotNotification::Refresh() {
+    isOutdated = false;
+    readingSince = Engine::Clock::Real();
     co_await RefreshDataByAction();
-    reading.End();
+    readingSince = 0;
+    if (!isOutdated) reading.End();
 }
 
 void RedDotNotification::AskAgain() {

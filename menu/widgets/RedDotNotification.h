@@ -25,7 +25,7 @@ Engine::SceneObject& AddRedDot(Engine::SceneObject& button);
 class RedDotNotification : public Engine::Component {
 public:
     void OnEnabled() override;
-    void OnDisabled() override { reading.Stop(); }
+    void OnDisabled() override;
     void OnStarted() override;
     void OnFrame(float dt) override;
     void Fields(Engine::FieldList& f) override {
@@ -56,6 +56,10 @@ private:
     Engine::Ref<Engine::Text> countText;
     Engine::Task<> refreshingTask;
     Reading reading;
+    /// When the read that is under way has begun; 0 when there is none.
+    double readingSince = 0;
+    /// Whether something has changed since then: so it is read once more.
+    bool isOutdated = false;
     bool hasStarted = false;
 };
 

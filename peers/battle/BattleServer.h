@@ -8,8 +8,9 @@
 //
 // It runs with the frame loop, on the clock that tests step. A client gets the place that the setup has for its user.
 // In a setup without users the first one that nobody has is for whoever comes. Bots play all places that are left, and
-// those of clients who say nothing any more, or who stand idle and don't answer when they are asked. Who hasn't logged in is refused, whatever he says. After a match's end the
-// next client begins another one, unless the setup has users: theirs is played once.
+// those of clients who say nothing any more, or who stand idle and don't answer when they are asked. Who hasn't logged
+// in is refused, whatever he says. After a match's end the next client begins another one, unless the setup has users:
+// theirs is played once.
 //
 // Spectators watch at the same address, by their own kind of connection.
 #pragma once

@@ -162,10 +162,11 @@ void ForAll(Battlefield& field, const Cast& cast, Fits fits, Act act) {
 template <class Fits>
 void AffectAll(Battlefield& field, const Cast& cast, Fits fits) {
     ForAll(field, cast, fits, [&cast](Unit& unit, Unit& caster) { Affect(unit, cast, caster); });
+    if (!cast.ability.IsHelp() || cast.ability.filter == ObjectFilterFlag::None) return;
     const bool hinders = std::ranges::any_of(Game::BuffData::ListOf(GiverOf(cast)), [](BuffId buff) {
         return IsGiven(buff, BuffDisposition::Negative) && !IsBurden(buff);
     });
-    if (!cast.ability.IsHelp() || cast.ability.filter == ObjectFilterFlag::None || !hinders) return;
+    if (!hinders) return;
     // What helps friends hinders the enemies beside them.
     Cast other = cast;
     other.ability.filter = ObjectFilterFlag::EnemyKsatriya;

@@ -94,7 +94,7 @@ void HealFriends(Hero& hero) {
     }
 }
 
-/// Takes the hero nearer to his target, but not into it.
+/// Takes the hero nearer to his target, but not into it. Something may hold him back on his way.
 void Leap(Hero& hero, const Unit& target) {
     constexpr float bodies = 0.8f;
     const float distance = hero.DistanceTo(target) - bodies, seconds = Get(hero, ComboParameter::ForceMoveDuration);
@@ -103,10 +103,10 @@ void Leap(Hero& hero, const Unit& target) {
     const Vec2 goal = Engine::MoveTowards(hero.GetPlace(), target.GetPlace(), range);
     const float speed = range / seconds;
     hero.Push(speed);
-    hero.field.Follow([&hero, goal, speed] {
+    hero.field.Follow([&hero, goal, speed, end = hero.field.now + int(seconds * 1000)] {
         if (hero.GetState() != Game::ObjectState::ForceMove) return false;
         hero.PutAt(Engine::MoveTowards(hero.GetPlace(), goal, speed * Battlefield::StepTime / 1000));
-        if (hero.GetPlace() != goal) return true;
+        if (hero.GetPlace() != goal && hero.field.now < end) return true;
         hero.SetState(Game::ObjectState::Idle);
         return false;
     });

@@ -129,7 +129,7 @@ void Unit::Suffer(Hit hit, Unit& source) {
     if (!IsTarget() || IsImmuneTo(hit.type)) return;
     hit.damage = Weigh(hit, source);
     if (const float life = GetHp() + GetShield(); hit.damage >= life) {
-        OnMortalHit();
+        if (!Has(BuffType::DeathPrevention)) OnMortalHit();
         if (Has(BuffType::DeathPrevention)) hit.damage = std::max(life - 1, 0.0f);
     }
     Damaged& damaged = field.Tell(&Event::mutable_damaged);
@@ -192,6 +192,9 @@ float Unit::Sum(BuffType type) const {
 }
 
 bool Unit::Accept(Game::Buff& buff, const Unit& source) const {
+    const auto isFor = [&](Game::BuffFlag who) { return HasFlag(buff.GetBuffFlag(), who); };
+    if (!IsAlive() && !isFor(Game::BuffFlag::PersistOnDeath)) return false;
+    if (IsBuilding() && !isFor(Game::BuffFlag::AffectBuilding)) return false;
     if (!source.IsEnemyOf(*this)) return true;
     const bool isControl = IsControl(buff);
     if (Has(BuffType::BuffImmunity) && (isControl || buff.GetBuffDisposition() == Game::BuffDisposition::Negative)) {
@@ -210,10 +213,12 @@ void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initiali
     state.set_source_id(source.GetId());
     state.set_target_id(GetId());
     state.set_start_time(field.now);
+    const auto old = statistics.buffList.Find(id);
+    // A buff's ticks go on when it is renewed: otherwise one that comes with each hit might never tick.
+    state.set_tick_time(old ? old->tickTime : field.now);
     state.mutable_floats()->Add(floats.begin(), floats.end());
     const auto buff = std::make_shared<Game::Buff>(state);
     if (!Accept(*buff, source)) return;
-    const auto old = statistics.buffList.Find(id);
     // A buff that doesn't stack has no count: players would read it.
     buff->stackCount = std::min(old ? old->stackCount + 1 : 1, buff->GetMaxStack());
     if (old) {
@@ -260,9 +265,11 @@ void Unit::TakeBuff(const Game::Buff& buff) {
 void Unit::LiveWithBuffs() {
     for (const auto& buff : std::vector(statistics.buffList.GetItems())) {
         if (!IsAlive()) return;
-        const int age = field.now - buff->startTime, interval = buff->GetTickInterval();
-        if (interval > 0 && age > 0 && age % interval < Battlefield::StepTime) Tick(*buff);
-        if (buff->duration > 0 && age >= buff->duration && statistics.buffList.Has(buff->buffId)) RemoveBuff(*buff);
+        // Another one's tick may have ended it, or begun it anew.
+        const auto isOn = [&] { return statistics.buffList.Find(buff->buffId) == buff; };
+        const int interval = buff->GetTickInterval(), age = field.now - buff->tickTime;
+        if (interval > 0 && age > 0 && age % interval < Battlefield::StepTime && isOn()) Tick(*buff);
+        if (buff->duration > 0 && field.now >= buff->GetEndTime() && isOn()) RemoveBuff(*buff);
     }
 }
 

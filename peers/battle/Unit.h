@@ -111,8 +111,8 @@ public:
 
     bool Has(Game::BuffType type) const { return statistics.buffList.Count() > 0 && statistics.buffList.Has(type); }
     float Sum(Game::BuffType type) const;
-    /// Adds a buff. One that the unit has already begins anew, with one more in its stack if it stacks. An enemy's can
-    /// be refused, or end sooner.
+    /// Adds a buff, unless it isn't for the dead or for buildings. One that the unit has already begins anew, with one
+    /// more in its stack if it stacks. An enemy's can be refused, or end sooner.
     /// `floats`: values that are sent for this buff alone.
     void AddBuff(Game::BuffId id, int level, const Unit& source, std::initializer_list<float> floats = {});
     std::shared_ptr<Game::Buff> FindBuff(Game::BuffId id) const { return statistics.buffList.Find(id); }
@@ -181,7 +181,7 @@ private:
     bool IsImmuneTo(Game::DamageType type) const;
     /// The damage that a hit does in the end.
     float Weigh(const Hit& hit, const Unit& source) const;
-    /// False when an enemy's buff does nothing to it.
+    /// False when a buff does nothing to it.
     bool Accept(Game::Buff& buff, const Unit& source) const;
     /// Ends what enemies have done to keep it from acting.
     void ShakeOff();

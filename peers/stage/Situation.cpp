@@ -27,7 +27,7 @@ std::function<void()> LeaveIn(Stage& stage) {
 Situation GatherParty(Stage& stage, int mode) {
     auto& party = stage.backEnd.Know<Party>();
     party.Create(mode, People::MyId);
-    for (const Person* person : stage.backEnd.Know<People>().PickStrangers(2, 1)) party.members.push_back(person->id);
+    party.Gather(2);
     stage.Run(UntilKnown);
     return {.data = {0, party.id}, .moment = 2, .end = LeaveIn(stage)};
 }

@@ -36,8 +36,8 @@ struct Task {
 using Tasks = std::initializer_list<Task>;
 
 /// What the types of missions ask for, in their order.
-constexpr Feat OfTypes[] = {Feat::Win,       Feat::Match,           Feat::Kill,   Feat::Assist, Feat::Tower,
-                            Feat::RankedWin, Feat::MatchWithFriend, Feat::Minion, Feat::Creep,  Feat::ClassicMatch,
+constexpr Feat OfTypes[] = {Feat::Win,       Feat::Match,           Feat::Kill,   Feat::Assist,       Feat::Tower,
+                            Feat::RankedWin, Feat::MatchWithFriend, Feat::Minion, Feat::ClassicMatch, Feat::Gold,
                             Feat::Share};
 int TypeOf(Feat feat) { return int(std::ranges::find(OfTypes, feat) - OfTypes) + 1; }
 
@@ -48,16 +48,16 @@ std::vector<Mission> MakeMissions(const Thing& reward, Tasks tasks) {
 }
 
 /// The guests' missions are the types from the second on.
-constexpr Tasks OfGuests{{Feat::Match, 15},   {Feat::Kill, 25},     {Feat::Assist, 8},
-                         {Feat::Tower, 8},    {Feat::RankedWin, 3}, {Feat::MatchWithFriend, 3},
-                         {Feat::Minion, 200}, {Feat::Creep, 30},    {Feat::ClassicMatch, 8}};
+constexpr Tasks OfGuests{{Feat::Match, 15},  {Feat::Kill, 10},        {Feat::Assist, 2},
+                         {Feat::Tower, 5},   {Feat::RankedWin, 3},    {Feat::MatchWithFriend, 3},
+                         {Feat::Minion, 80}, {Feat::ClassicMatch, 8}, {Feat::Gold, 60'000}};
 constexpr Tasks OfAnniversary{{Feat::Match, 15},
                               {Feat::Win, 8},
-                              {Feat::Kill, 25},
-                              {Feat::Assist, 8},
-                              {Feat::Tower, 8},
-                              {Feat::Creep, 30},
-                              {Feat::Minion, 200},
+                              {Feat::Kill, 10},
+                              {Feat::Assist, 2},
+                              {Feat::Tower, 5},
+                              {Feat::Gold, 60'000},
+                              {Feat::Minion, 80},
                               {Feat::RankedMatch, 3},
                               {Feat::MatchWithFriend, 3},
                               {Feat::MatchWithGuild, 1},
@@ -70,13 +70,13 @@ constexpr Tasks OfAnniversary{{Feat::Match, 15},
                               {Feat::Like, 5},
                               {Feat::OpenBox, 5},
                               {Feat::Come, 7}};
-constexpr Tasks OfCharms{{Feat::Win, 1},   {Feat::Match, 10},   {Feat::Kill, 15},  {Feat::Assist, 5},
-                         {Feat::Tower, 6}, {Feat::Minion, 120}, {Feat::Creep, 15}, {Feat::Share, 1}};
-constexpr Tasks OfRoad{{Feat::Match, 1},  {Feat::Kill, 2},         {Feat::Minion, 20}, {Feat::Assist, 1},
-                       {Feat::Match, 2},  {Feat::Tower, 1},        {Feat::Creep, 5},   {Feat::Win, 1},
-                       {Feat::Assist, 1}, {Feat::ClassicMatch, 2}, {Feat::Minion, 25}, {Feat::Kill, 3},
-                       {Feat::Tower, 1},  {Feat::Creep, 8},        {Feat::Minion, 25}, {Feat::Win, 1}};
-constexpr int Chapter = 4, DaysOfChapter = 3;
+constexpr Tasks OfCharms{{Feat::Win, 1},   {Feat::Match, 10},  {Feat::Kill, 6},      {Feat::Assist, 1},
+                         {Feat::Tower, 3}, {Feat::Minion, 50}, {Feat::Gold, 40'000}, {Feat::Share, 1}};
+constexpr Tasks OfRoad{{Feat::Match, 1},     {Feat::Minion, 5},    {Feat::Kill, 1},         {Feat::Gold, 5'000},
+                       {Feat::Match, 2},     {Feat::Tower, 1},     {Feat::Minion, 10},      {Feat::Win, 1},
+                       {Feat::Gold, 10'000}, {Feat::Kill, 1},      {Feat::ClassicMatch, 2}, {Feat::Minion, 15},
+                       {Feat::Tower, 1},     {Feat::Gold, 15'000}, {Feat::Kill, 2},         {Feat::Win, 1}};
+constexpr int Chapter = 4, DaysOfChapter = 2;
 
 std::vector<LiveEvent::Offer> MakeOffers(int eventId, int skin) {
     std::vector<LiveEvent::Offer> offers{{eventId * 10 + 2, {ItemType::Box, 302, 1}, 25, 5},
@@ -112,7 +112,7 @@ std::vector<LiveEvent> MakeEvents(const Events::Best& best) {
          .name = "Five Pieces",
          .parameters = CallHero(best.heroOfPieces),
          .token = int(ItemId::EVT39_10),
-         .missions = MakeMissions(ItemOf(ItemId::EVT39_10, 4), OfCharms)}};
+         .missions = MakeMissions(ItemOf(ItemId::EVT39_10, 5), OfCharms)}};
     LiveEvent& road = all.front();
     for (int i = 1; i <= 5; ++i) {
         road.energyRewards.push_back({i, Feat::None, i * 20, {Coins(i * 100), {ItemType::Box, 1 + i % 3, 1}}});

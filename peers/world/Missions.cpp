@@ -46,9 +46,9 @@ struct Counted {
         FirstBlood,     BestOfTeam,  MatchAsNewHero,  None};
     static constexpr Feat OfBeginners[] = {
         Match, Match, Kill, Tower, Match, Assist, Kill, RankedWin, WinWithAnotherHero, MatchWithFriend};
-    static constexpr Feat OfFirstWeek[] = {Match,  Kill,   Follow, Forge,   Win,   Tower,  BuyHero,
-                                           Assist, Minion, Match,  BuyRune, Creep, Forge,  Win,
-                                           Gold,   Match,  Draw,   Kill,    Tower, Assist, Win};
+    static constexpr Feat OfFirstWeek[] = {Match,  Kill,   Follow, Forge,   Win,   Tower, BuyHero,
+                                           Assist, Minion, Match,  BuyRune, Creep, Forge, Win,
+                                           Assist, Match,  Draw,   Kill,    Tower, Gold,  Win};
     static constexpr Feat OfAchievements[] = {
         Match,          Win,        Kill,      Assist,      Tower,         Creep,         MinionOfDay,
         BestOfTeam,     RankedWin,  WinAsTank, WinAsMage,   WinAsMarksman, WinAsAssassin, WinAsFighter,

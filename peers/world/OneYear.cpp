@@ -1,5 +1,7 @@
 #include "peers/world/OneYear.h"
 
+#include <ranges>
+
 #include "engine/core/Clock.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "game/tables/YantraData.h"
@@ -199,10 +201,13 @@ void PlayMissions(BackEnd& backEnd) {
     for (std::size_t i = 0; i < missions.daily.size(); ++i) {
         if (i % 2 == 0) missions.daily.at(i).progress = missions.daily.at(i).target;
     }
+    constexpr int MatchesOfEvents = 3;
     backEnd.Know<Events>().Renew();
-    backEnd.Know<Events>().firstDay -= 5;  // their second chapter is open
+    backEnd.Know<Events>().firstDay -= 3;  // their second chapter is open
     for (LiveEvent& event : backEnd.Know<Events>().all) {
-        Missions::Advance(event.missions, 3);
+        for (const auto& result : backEnd.Know<Matches>().GetResults() | std::views::take(MatchesOfEvents)) {
+            Missions::Advance(event.missions, ReadFeats(backEnd, *result));
+        }
         for (const int token : {event.token, event.shopToken}) {
             if (token != 0) backEnd.Know<Purse>().Give({ItemType::Item, token, 64});
         }

@@ -59,6 +59,16 @@ void Party::Create(int newMode, int newLeader) {
     SetState(penalties.empty() ? State::InParty : State::Penalty);
 }
 
+void Party::Gather(std::size_t strangers) {
+    constexpr int Everybody = 100;
+    const std::size_t size = members.size() + strangers;
+    for (const Person* person : people.PickStrangers(Everybody, 1)) {
+        if (members.size() == size) return;
+        members.push_back(person->id);
+        if (mode == Ranked && !AreRanksNear(members)) members.pop_back();
+    }
+}
+
 void Party::Leave() {
     for (const int member : members) people.LetGo(member);
     id = -1;

@@ -58,6 +58,8 @@ public:
 
     // ---- What the player does ----
     void Create(int newMode, int newLeader);
+    /// Brings in that many strangers at once, who may play its mode together.
+    void Gather(std::size_t strangers);
     void Leave();
     int Queue();
     int Cancel();

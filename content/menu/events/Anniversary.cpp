@@ -50,7 +50,7 @@ void PackAnniversaryMissions(Packer& out) {
         {"Defeat heroes", "Kalahkan pahlawan"},
         {"Get assists", "Raih bantuan"},
         {"Destroy towers", "Hancurkan menara"},
-        {"Defeat beasts", "Kalahkan monster hutan"},
+        {"Earn gold in matches", "Kumpulkan emas dalam pertandingan"},
         {"Defeat minions", "Kalahkan prajurit"},
         {"Play ranked matches", "Main pertandingan peringkat"},
         {"Play with friends", "Main bersama teman"},

@@ -148,8 +148,8 @@ constexpr Task Tasks[] = {
     {"Ranked matches to win: |n|", "Menang pertandingan peringkat: |n|"},
     {"Matches with a friend: |n|", "Bertanding bersama teman: |n|"},
     {"Minions to defeat: |n|", "Kalahkan prajurit: |n|"},
-    {"Beasts to defeat: |n|", "Kalahkan monster hutan: |n|"},
     {"Classic matches to play: |n|", "Main pertandingan klasik: |n|"},
+    {"Gold to earn in matches: |n|", "Kumpulkan emas: |n|"},
     {"Share this event", "Bagikan acara ini"},
 };
 
@@ -186,19 +186,19 @@ void PackFirstWeek(Packer& out) {
         {"crown", "Winner", "Pemenang", "Win |n| match", "Menangkan |n| pertandingan"},
         {"quake", "Tower breaker", "Peruntuh menara", "Destroy |n| towers", "Hancurkan |n| menara"},
         {"star", "A new face", "Wajah baru", "Get |n| hero in the shop", "Dapatkan |n| pahlawan di toko"},
-        {"shield", "Team player", "Pemain tim", "Get |n| assists", "Raih |n| bantuan"},
+        {"shield", "Team player", "Pemain tim", "Get |n| assist", "Raih |n| bantuan"},
         {"claws", "Harvest", "Panen", "Defeat |n| minions", "Kalahkan |n| prajurit"},
         {"sword", "Regular", "Pemain setia", "Play |n| matches", "Mainkan |n| pertandingan"},
         {"lotus", "Collector", "Kolektor", "Get |n| rune in the shop", "Dapatkan |n| rune di toko"},
         {"paw", "Hunter", "Pemburu", "Defeat |n| beasts", "Kalahkan |n| monster hutan"},
         {"hammer", "Master smith", "Pandai besi ulung", "Forge |n| runes", "Tempa |n| rune"},
         {"crown", "On a roll", "Beruntun", "Win |n| matches", "Menangkan |n| pertandingan"},
-        {"gem", "Rich", "Kaya", "Earn |n| gold in matches", "Kumpulkan |n| emas dalam pertandingan"},
+        {"shield", "Guardian", "Penjaga", "Get |n| assist", "Raih |n| bantuan"},
         {"boot", "Veteran", "Veteran", "Play |n| matches", "Mainkan |n| pertandingan"},
         {"gift", "Try your luck", "Coba peruntungan", "Draw |n| time in the shop", "Undi |n| kali di toko"},
         {"skull", "Feared", "Ditakuti", "Defeat |n| heroes", "Kalahkan |n| pahlawan"},
-        {"quake", "Siege", "Pengepungan", "Destroy |n| towers", "Hancurkan |n| menara"},
-        {"shield", "Guardian", "Penjaga", "Get |n| assists", "Raih |n| bantuan"},
+        {"quake", "Siege", "Pengepungan", "Destroy |n| tower", "Hancurkan |n| menara"},
+        {"gem", "Rich", "Kaya", "Earn |n| gold in matches", "Kumpulkan |n| emas dalam pertandingan"},
         {"crown", "Champion", "Juara", "Win |n| matches", "Menangkan |n| pertandingan"},
     };
     const auto& ids = Engine::ValuesOf<NewPlayerMissionId>();

@@ -16,9 +16,9 @@ ENGINE_COMPONENT(BanPickKsatriyaListController);
 ENGINE_SHEET(BanPickKsatriyaListController, "scrollRect:1");
 
 Task<void> BanPickKsatriyaListController::LoadKsatriya(int gameMode, int matchId) {
-    const auto askReleased = Insist(&GetReleasedKsatriya);
-    const auto askOwned = Insist(&GetOwnedKsatriya);
-    const auto askFree = Insist(&GetFreeRotationKsatriya);
+    const auto askReleased = UntilFound(&GetReleasedKsatriya);
+    const auto askOwned = UntilFound(&GetOwnedKsatriya);
+    const auto askFree = UntilFound(&GetFreeRotationKsatriya);
     const auto released = co_await askReleased;
     const auto owned = co_await askOwned;
     const auto free = co_await askFree;

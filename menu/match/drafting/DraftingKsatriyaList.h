@@ -52,7 +52,7 @@ protected:
 
     /// Repeats a request until it succeeds: without these answers nobody could choose a hero.
     template <class T>
-    Engine::Task<Client::SessionData::Found<T>> Insist(Engine::Task<Client::SessionData::Found<T>> (*ask)()) {
+    Engine::Task<Client::SessionData::Found<T>> UntilFound(Engine::Task<Client::SessionData::Found<T>> (*ask)()) {
         constexpr int Pause = 1000;
         for (;;) {
             auto found = co_await ask();

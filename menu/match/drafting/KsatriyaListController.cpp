@@ -29,9 +29,9 @@ void KsatriyaListController::OnCreated() {
 }
 
 Task<void> KsatriyaListController::Initialize(int gameMode) {
-    const auto askOwned = Insist(&GetOwnedKsatriya);
-    const auto askFree = Insist(&GetFreeRotationKsatriya);
-    const auto askReleased = Insist(&GetReleasedKsatriya);
+    const auto askOwned = UntilFound(&GetOwnedKsatriya);
+    const auto askFree = UntilFound(&GetFreeRotationKsatriya);
+    const auto askReleased = UntilFound(&GetReleasedKsatriya);
     const auto askTesting = GetTestingKsatriya();
     const bool isTutorial = gameMode >= int(Game::ServerGameMode::TUTORIAL);
     std::vector<KsatriyaId> availableKsatriya;

@@ -62,8 +62,8 @@ void RedeemCodeController::Leave() { Foundation::MenuManager::Close(GetPath()); 
 /// A code that was refused stays in the field.
 Engine::Task<void> RedeemCodeController::OnRedeemPressed() {
     const auto showing = GetShowing();
-    co_await RedeemVoucher(codeInputField->GetText(), [this, showing] {
-        if (!showing.IsCanceled()) Leave();
+    co_await RedeemVoucher(codeInputField->GetText(), [self = Engine::Ref(this), showing] {
+        if (self && !showing.IsCanceled()) self->Leave();
     });
 }
 

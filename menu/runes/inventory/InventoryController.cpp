@@ -165,12 +165,13 @@ void InventoryController::Select(Key key) {
 Engine::Task<void> InventoryController::UseItem() {
     const auto tile = itemList.Find(currSelectedItem);
     if (!tile) co_return;
-    Engine::Task<void> known;
-    co_await UseInventoryItem(tile->CurrentData(), loadingIndicator, [this, &known] {
-        Select({});
-        known = reading.Again();
+    const auto known = std::make_shared<Engine::Task<void>>();
+    co_await UseInventoryItem(tile->CurrentData(), loadingIndicator, [self = Engine::Ref(this), known] {
+        if (!self) return;
+        self->Select({});
+        *known = self->reading.Again();
     });
-    if (known) co_await known;  // else nothing was sent
+    if (*known) co_await *known;  // else nothing was sent
 }
 
 }  // namespace Menu::Runes

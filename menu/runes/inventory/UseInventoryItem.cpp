@@ -173,8 +173,9 @@ Task<void> UseInventoryItem(QuantitativeItem item, Ref<Busy> loading, std::funct
         if (amount > 0) co_await OpenBoxes(id, amount, loading, onUsed);
         co_return;
     }
+    const std::string place = MenuManager::GetCurrentPath();
     const auto question = co_await ChooseQuestion(item, loading);
-    if (!question || co_await AskConfirmation(*question) < 1) co_return;
+    if (!question || MenuManager::GetCurrentPath() != place || co_await AskConfirmation(*question) < 1) co_return;
     if (isBox) co_return co_await OpenBoxes(id, 1, loading, onUsed);
     if (!ItemData::IsChangeName(id) && !IsVrata(id)) co_return co_await UseOne(id, loading, onUsed);
     MenuManager::Show(IsVrata(id) ? "guild" : "profile/overview");  // that is where the item is used

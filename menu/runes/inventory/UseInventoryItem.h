@@ -1,6 +1,8 @@
 // Uses an item of the inventory. Asks the player to confirm, and shows the result.
 //
-//     co_await UseInventoryItem(item, loadingIndicator, [this] { Forget(Reload()); });
+//     co_await UseInventoryItem(item, loadingIndicator, [self = Engine::Ref(this)] {
+//         if (self) Forget(self->Reload());                     // the screen may end before the answer comes
+//     });
 #pragma once
 
 #include "client/tables/ItemData.h"

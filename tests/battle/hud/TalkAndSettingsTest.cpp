@@ -114,7 +114,7 @@ struct BattleTutorial : testing::Test {
 TEST_F(BattleTutorial, IsRememberedWhenThePlayerLeaves) {
     backEnd.Fail("GET api/account/Tutorial", {.status = 500, .times = 1});
     Hands::Get<GeneralSettingsController>().LeaveGameEvent.Raise();
-    Peers::Player().Run(1);
+    Peers::Player().Run(3);  // the lost answer is asked for again
     EXPECT_EQ(me.tutorial, int(Client::TutorialState::Basic | Client::TutorialState::Battle));
 }
 

@@ -55,6 +55,15 @@ TEST_F(PeopleTest, ADeedWhoseAnswerIsLostIsLookedUp) {
     EXPECT_FALSE(unknown.IsDone());
     backEnd.Recover();
     EXPECT_TRUE(Await(unknown));
+
+    backEnd.Fail("POST api/social/Follow", {.isDropped = true});
+    backEnd.Fail("GET api/social/Status", {.status = 404});
+    const auto refused = FollowPlayer(5, "Rina");
+    for (int second = 0; second < 60; ++second) {
+        Await(GetRandomPeople());
+        app.Run(1);
+    }
+    EXPECT_TRUE(refused.IsDone()) << "no outage keeps the back end from telling";
 }
 
 TEST_F(PeopleTest, RefusalsNameThePlayer) {

@@ -1,5 +1,5 @@
-// Somebody plays for eight weeks by the clock, three matches a day. He claims, draws and trades what there is: every
-// event can be played to its end in its time, and nothing is given twice.
+// Somebody plays for ten weeks by the clock, three matches a day, and every two weeks in another place of his team. He
+// claims, draws and trades what there is: every event can be played to its end in its time, and nothing is given twice.
 #include "engine/core/Clock.h"
 #include "game/ids/GameModeId.h"
 #include "game/protocol/BattleResult.pb.h"
@@ -37,12 +37,37 @@ using namespace Services;
 
 enum Event : std::uint8_t { OfHero = 29, Road = 31, Anniversary = 33, Guests = 35, Charms = 39 };
 
-/// What ten matches against bots brought, in a lane or in the jungle. They are as good as most.
+/// Who plays there in a team.
+enum Place : std::uint8_t { Top, Middle, Bottom, Jungle, Support };
+
+/// What five matches against bots brought in each place. On average they are as good as most.
 constexpr struct {
     int kills, assists, towers, minions, creeps, gold;
-} Played[] = {{4, 0, 3, 34, 14, 8143}, {2, 1, 0, 16, 8, 5140}, {2, 0, 1, 9, 0, 4041},  {1, 3, 1, 12, 4, 5248},
-              {0, 0, 0, 2, 14, 3501},  {0, 0, 0, 11, 5, 3703}, {1, 4, 1, 20, 7, 5936}, {3, 0, 1, 12, 0, 4656},
-              {3, 2, 2, 13, 2, 5256},  {1, 0, 0, 11, 14, 5455}};
+} Played[][5] = {{{0, 0, 0, 10, 10, 4465},
+                  {0, 0, 2, 38, 4, 6035},
+                  {0, 0, 0, 10, 11, 4094},
+                  {2, 0, 1, 19, 10, 5605},
+                  {2, 1, 2, 33, 11, 5839}},
+                 {{5, 0, 1, 12, 0, 6307},
+                  {1, 1, 1, 8, 0, 4947},
+                  {3, 1, 2, 14, 0, 4501},
+                  {1, 0, 1, 5, 0, 3119},
+                  {3, 1, 1, 18, 0, 5148}},
+                 {{2, 1, 1, 16, 7, 5612},
+                  {0, 0, 0, 15, 9, 4237},
+                  {5, 1, 2, 44, 14, 9208},
+                  {1, 1, 1, 17, 7, 4806},
+                  {5, 1, 3, 23, 5, 5671}},
+                 {{6, 0, 0, 9, 18, 7346},
+                  {1, 2, 0, 14, 7, 5839},
+                  {0, 0, 2, 4, 14, 4793},
+                  {0, 0, 0, 6, 14, 4375},
+                  {0, 1, 0, 4, 9, 3834}},
+                 {{3, 3, 2, 16, 4, 5221},
+                  {1, 2, 1, 6, 6, 5175},
+                  {1, 1, 1, 9, 1, 4070},
+                  {0, 1, 0, 14, 7, 5132},
+                  {0, 3, 1, 3, 1, 3841}}};
 
 struct MonthTest : WorldTest {
     /// Every third one is ranked, with the hero of an event, and every second one is won.
@@ -59,10 +84,10 @@ struct MonthTest : WorldTest {
             int(isRanked ? Game::ServerGameMode::RANK_DRAFTING : Game::ServerGameMode::CLASSIC_CUSTOM));
         result.mutable_players(0)->set_ksatriya_id(isRanked ? HeroOfEvent
                                                             : heroes[std::size_t(number) % heroes.size()]);
-        for (const auto& [place, user] : {std::pair(0, People::MyId), {1, friendly}, {2, guildMate}}) {
-            result.mutable_players(place)->set_user_id(user);
+        for (const auto& [slot, user] : {std::pair(0, People::MyId), {1, friendly}, {2, guildMate}}) {
+            result.mutable_players(slot)->set_user_id(user);
         }
-        const auto& [kills, assists, towers, minions, creeps, gold] = Played[std::size_t(number) % std::size(Played)];
+        const auto& [kills, assists, towers, minions, creeps, gold] = Played[place][number % 5];
         trivanta::game::PlayerResult& mine = *result.mutable_players(0);
         mine.set_kill(kills);
         mine.set_assist(assists);
@@ -145,6 +170,7 @@ struct MonthTest : WorldTest {
     static constexpr int GuestToken = 300'003'501, CharmTicket = 300'003'910, SilverThread = 300'003'909;
     EventService& events = EventService::Instance();
     int matches = 0;
+    Place place = Top;
     const int friendly = backEnd.Know<People>().GetAll()[5].id;
     const int guildMate = backEnd.Know<GuildHall>().guilds.front().GetLeader();
 };
@@ -155,7 +181,8 @@ TEST_F(MonthTest, EveryEventEndsAndNothingComesTwice) {
     backEnd.Know<GuildHall>().Join(backEnd.Know<GuildHall>().guilds.front(), People::MyId);
     auto& missions = MissionService::Instance();
     auto& account = AccountService::Instance();
-    for (int day = 1; day <= 4 * Run; ++day) {
+    for (int day = 1; day <= int(std::size(Played)) * Run; ++day) {
+        place = Place((day - 1) / Run);
         Ask(DailyService::Instance().DailyCheckIn_v2());
         const auto& [skinOfHero, skinOfAnniversary, skinOfGuests, heroOfPieces] = backEnd.Know<Events>().GetBest();
         for (const int skin : {skinOfHero, skinOfAnniversary, skinOfGuests}) {

@@ -294,7 +294,7 @@ void PromisesTest::AddEvents() {
         }
     }
     for (const int event : {Anniversary, Guests, Charms}) {
-        Missions::Advance(events.Find(event)->missions, 1000);
+        Missions::Advance(events.Find(event)->missions, 100'000);
         for (const auto all = Ask(service.EventMissionReward_v2(event)); const auto& mission : all.rewards()) {
             Add("mission", {}, mission.reward_items(),
                 [=, this, id = mission.mission_id()] { Ask(service.ClaimEventMission_v2(event, id)); });

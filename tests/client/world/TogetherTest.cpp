@@ -80,15 +80,15 @@ TEST_F(TogetherTest, MissionsCountWhatAMatchBrought) {
     EXPECT_EQ(progress, (std::vector{2, 0, 1}));
     EXPECT_EQ(Missions::Find(missions.beginner, 3)->progress, 2) << "defeat 5 heroes";
     EXPECT_EQ(Missions::Find(missions.beginner, 4)->progress, 0) << "destroy 10 towers";
-    EXPECT_EQ(missions.firstWeek.front().missions.at(1).progress, 2) << "defeat 3 heroes";
+    EXPECT_EQ(missions.firstWeek.front().missions.at(1).progress, 2) << "defeat 2 heroes";
 }
 
-/// The next lantern asks for three heroes. Those of earlier matches don't count.
+/// The next lantern asks for minions. Those of earlier matches don't count.
 TEST_F(TogetherTest, AMatchLightsOneLantern) {
     trivanta::game::BattleResult result;
     auto& mine = *result.add_players();
     mine.set_user_id(People::MyId);
-    mine.set_kill(5);
+    mine.set_minion_kill(9);
     const auto countLanterns = [&] {
         return std::ranges::count_if(backEnd.Know<Events>().Find(31)->milestones, &Mission::IsDone);
     };

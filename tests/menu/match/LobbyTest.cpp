@@ -5,7 +5,6 @@
 #include "menu/match/lobby/BaseLobbyController.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Party.h"
-#include "peers/world/People.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -18,8 +17,7 @@ struct Lobby : Stage {
     /// The player and two others.
     explicit Lobby(int leader = UserId, const char* route = "lobbyclassic") {
         party.Create(1, leader);
-        for (const auto* person : backEnd.Know<Peers::People>().PickStrangers(2, 1))
-            party.members.push_back(person->id);
+        party.Gather(2);
         if (leader != UserId) party.members.push_back(UserId);
         Open(route, {0, party.id});
         Run(1);

@@ -3,6 +3,8 @@
 
 #include "client/session/Cell.h"
 #include "client/session/Doubted.h"
+#include "engine/scene/Scene.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/runes/inventory/InventoryCategory.h"
 #include "peers/stage/Stage.h"
@@ -71,6 +73,18 @@ TEST_F(Inventory, UsesWhatThePlayerMeansToUse) {
     stage.Run(2);
     EXPECT_EQ(purse.Count(ItemType::Item, Booster), 1);
     EXPECT_TRUE(stage.Sees("x1"));
+}
+
+TEST_F(Inventory, AMatchMayBeginWhileAThingIsUsed) {
+    purse.Give({ItemType::Item, Booster, 1});
+    Use("1-Day ORI Booster");
+    stage.backEnd.Fail("POST api/account/Inventory/Item", {.delay = 2});
+    stage.TapText("Confirm");
+    for (auto* menu : Engine::Scenes::FindAll<Foundation::MenuController>()) {
+        if (menu->GetPath() == "inventory") Engine::Destroy(&menu->GetObject());
+    }
+    stage.Run(3);
+    EXPECT_TRUE(stage.Sees("You have used 1-Day ORI Booster."));
 }
 
 TEST_F(Inventory, WhatIsTappedWhileItIsReadStaysChosen) {

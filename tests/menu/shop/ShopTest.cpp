@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "client/session/Cell.h"
 #include "engine/core/App.h"
 #include "engine/device/ScriptedDevice.h"
 #include "engine/scene/Scene.h"
@@ -43,6 +44,26 @@ TEST_F(ShopTest, BeginsWithWhatIsFeaturedAndIsLeftFromAnyPage) {
     EXPECT_EQ(MenuManager::GetCurrentPath(), "generalshop/item");
     stage.Back();
     EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+}
+
+TEST_F(ShopTest, AsksNobodyWhoHasLeft) {
+    const struct {
+        const char* route;
+        std::function<void()> buy;
+    } cases[] = {{"generalshop/ksatriya", [this] { stage.TapText("Petrel"); }},
+                 {"ksatriyadetail", [this] { stage.Tap("buyButton"); }}};
+    for (const auto& [route, buy] : cases) {
+        SCOPED_TRACE(route);
+        stage.Open(route, {Game::KsatriyaId(6)});
+        stage.Run(1);
+        Client::SessionData::CellBase::ForgetAll();
+        stage.backEnd.Fail("GET api/shop/v2", {.delay = 3, .times = 1});
+        buy();
+        stage.Open("inbox");
+        stage.Run(5);
+        EXPECT_EQ(MenuManager::GetPopupCount(), 0);
+        stage.Clear();
+    }
 }
 
 /// Each page sells in its own way.
