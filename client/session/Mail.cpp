@@ -1,6 +1,7 @@
 #include "client/session/Mail.h"
 
 #include "client/analytics/DataCollection.h"
+#include "client/session/Insist.h"
 #include "client/session/People.h"
 #include "client/session/SessionData.h"
 #include "client/texts/LocalizedData.h"
@@ -69,8 +70,12 @@ void MarkRead(Fits fits, bool isClaimed = false) {
 
 Cell<Found<Mailbox>> cachedMailbox(10);
 
+/// It goes the way of a change, which isn't repeated on a new connection when its own has died. So silence is no answer
+/// here, but a failure is.
 Task<Reply<Mailbox>> AskForNewer() {
-    return InboxService::Instance().GetNewMail(letterbox.userId == UserId() ? letterbox.lastMailId : 0);
+    const int newest = letterbox.userId == UserId() ? letterbox.lastMailId : 0;
+    const auto isAnswer = [](const Reply<Mailbox>&) { return true; };
+    return Insist([newest] { return InboxService::Instance().GetNewMail(newest); }, isAnswer);
 }
 void Add(const Mailbox& fresh) {
     if (letterbox.userId != cachedMailbox.Key() || letterbox.lastMailId == 0) letterbox = {cachedMailbox.Key()};
