@@ -18,9 +18,12 @@ namespace {
 /// How long the client may go by what it knew before, in seconds: its answer holds for two, and it asks every second.
 constexpr double UntilKnown = 3.5;
 
-/// From the home screen.
+/// From the home screen. He may have been led back into his lobby since he went there.
 std::function<void()> LeaveIn(Stage& stage) {
-    return [&stage] { stage.Tap("leaveButton"); };
+    return [&stage] {
+        stage.Clear();
+        stage.Tap("leaveButton");
+    };
 }
 
 /// The player and two friends, who may look for a match.
@@ -42,8 +45,9 @@ Situation FindMatch(Stage& stage) {
     party.Queue();
     party.Continue();
     party.timeToFind = usual;
-    return {.moment = 4, .end = [&party, leave = situation.end] {
+    return {.moment = 4, .end = [&party, &stage, leave = situation.end] {
                 party.state = Party::State::InParty;
+                stage.Run(UntilKnown);
                 leave();
             }};
 }

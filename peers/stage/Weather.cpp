@@ -49,8 +49,8 @@ std::string PathOf(const SceneObject& object) {
     return std::regex_replace(object.GetPath(), Bundle, "");
 }
 
-/// The lower left corner, the middle and the upper right corner of each text.
-using Places = std::map<std::string, std::array<Vec2, 3>>;
+/// By what a text belongs to and what it says: its lower left corner, its middle and its upper right corner.
+using Places = std::map<std::pair<std::string, std::string>, std::array<Vec2, 3>>;
 
 Places FindPlaces() {
     std::vector<SeenWidget> widgets;
@@ -63,7 +63,7 @@ Places FindPlaces() {
         const Rect area = rect.GetRect();
         const std::array corners{RectToScreen(rect, area.Min()), RectToScreen(rect, area.Center()),
                                  RectToScreen(rect, area.Max())};
-        places.emplace(PathOf(*widget.object) + " says " + text->GetText(), corners);
+        places.emplace(std::pair("text " + PathOf(*widget.object), text->GetText()), corners);
     }
     return places;
 }
@@ -126,9 +126,10 @@ std::vector<std::string> VisitIn(const Weather& weather, const std::string& rout
             if (later == known.end() || !later->second.contains(each)) untrue.push_back(Describe(place, each));
         }
     }
-    for (const auto& [text, place] : before) {
+    for (const auto& [text, corners] : before) {
         const auto later = now.find(text);
-        if (later != now.end() && HasMoved(place, later->second)) untrue.push_back(text + ", and moves");
+        if (later == now.end() || IsChanging(whole, text.first) || !HasMoved(corners, later->second)) continue;
+        untrue.push_back(Describe(text.first, text.second) + ", and moves");
     }
     return untrue;
 }
