@@ -31,6 +31,8 @@ struct Told {
     bool isOpen = false;
     /// Whether it tells of more than polls. Those go on by themselves, and need nobody to read it.
     bool isNeeded = false;
+    /// Whether it says that nothing works: one such error is enough for an outage.
+    bool isOfOutage = false;
     /// The reads that have failed in this way and haven't worked since.
     std::set<std::string> by;
 };
@@ -60,13 +62,22 @@ std::string NameOf(const Said& said, bool isPolled) {
     return isLost || !said.read ? AnyPoll : said.read;
 }
 
+bool IsOutage(int status) { return status == Services::noAnswer || status >= 500; }
+
 /// Whether the player knows that this read fails, and hasn't asked for what needs it since. If not, he is about to.
 bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     Told& error = told[text];
+    error.isOfOutage = IsOutage(said.status);
     const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
     if (isPolled && isKnown) return true;
     if (!isPolled && Engine::Errand::WhenAsked() > error.closed) return false;
-    return error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
+    const auto isFresh = [now = Engine::Clock::Real()](const Told& each) {
+        return each.closed > 0 && now < each.closed + WorthRepeating;
+    };
+    return isFresh(error) || (error.isOfOutage && std::ranges::any_of(told, [&](const auto& each) {
+                                  const Told& other = each.second;
+                                  return &other != &error && other.isOfOutage && (other.isOpen || isFresh(other));
+                              }));
 }
 
 std::string DescriptionOf(int code) {
@@ -171,7 +182,7 @@ Task<bool> Tell(Verdict verdict, const Said& heard, const Rule& rule) {
         return Task<bool>::Of(false);
     }
     const bool isBorne = rule.isPolled && said.status == Services::noAnswer && ++networkUnstableCount <= SilentFailures;
-    if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
+    if (isBorne || IsKnownToFail(text, heard, rule.isPolled)) return Task<bool>::Of(false);
     if (!rule.isPolled) return Refuse(text);
     Engine::Forget(Show(text, false));
     return Task<bool>::Of(false);

@@ -219,6 +219,17 @@ TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
     EXPECT_EQ(poll(), "Service Error\nInvalid Credential") << "another failure is news";
 }
 
+TEST_F(CellTest, WhoHasReadOfAnOutageReadsOfNoOtherFromItsPolls) {
+    backEnd.Fail("", {.status = 500});
+    EXPECT_EQ(Await(Get()), -1);
+    EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
+    for (int i = 0; i < 25; ++i) {
+        app.Run(1);
+        Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
+    }
+    EXPECT_EQ(TakeErrors(), "");
+}
+
 TEST_F(CellTest, PollsGoOnWhateverHappensToOne) {
     const auto poll = [] { return Ask(LobbyService::Instance().Current(), {.isPolled = true}); };
     backEnd.Fail("", {.status = 404, .times = 1});
