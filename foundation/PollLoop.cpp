@@ -46,7 +46,11 @@ Engine::Task<void> PollLoop::Loop(double pause, Run run, Engine::CancelToken tok
         if (isAsked) continue;
         pausing.Renew();
         try {
-            co_await RetryPause(pause, pausing.GetToken());
+            if (isUrgent) {
+                co_await Engine::RealTime(pause * 1000, pausing.GetToken());
+            } else {
+                co_await RetryPause(pause, pausing.GetToken());
+            }
         } catch (const Engine::Canceled&) {  // by AskNow, or at its end
         }
     }

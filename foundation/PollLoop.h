@@ -10,6 +10,10 @@
 //     co_await SessionData::Kick(slot);
 //     badge.AskNow();                                      // nothing, when it was stopped
 //
+// While nothing works it asks less and less, unless what may come can't wait, as a found match:
+//
+//     poll.SetUrgent(true);
+//
 // When a late answer starts the loop, it passes the token of its screen: a closed screen starts none.
 //
 //     const auto showing = GetShowing();
@@ -45,6 +49,7 @@ public:
     void Stop();
     /// The next run comes without a pause: now, or when the one that is under way has ended.
     void AskNow();
+    void SetUrgent(bool on) { isUrgent = on; }
     /// For a run that has just begun: canceled by `Stop`, and by another start.
     Engine::CancelToken GetToken() const { return canceling.GetToken(); }
     bool IsRunning() const { return isStarted && !canceling.IsCanceled(); }
@@ -55,7 +60,7 @@ private:
 
     Engine::CancelSource canceling, pausing;
     Engine::CancelHandler ending;
-    bool isStarted = false, isAsked = false;
+    bool isStarted = false, isAsked = false, isUrgent = false;
 };
 
 }  // namespace Foundation

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "client/ids/LobbyStatus.h"
 #include "client/session/Invitations.h"
 #include "client/session/Party.h"
 #include "client/session/Rooms.h"
@@ -59,6 +60,9 @@ public:
     void SetParty(int id, Found<Whereabouts::Party> detail) {
         now.party = id;
         now.partyDetail = std::move(detail);
+        const auto state = now.partyDetail ? LobbyStatus(now.partyDetail->lobby_state()) : LobbyStatus{};
+        // A match that is found has to be accepted in time.
+        poll.SetUrgent(state == LobbyStatus::Searching || state == LobbyStatus::Confirming);
         Tell();
     }
     void SetRoom(int id, Found<Whereabouts::Room> data) {

@@ -97,6 +97,10 @@ TEST(PollLoop, AsksLessAndLessWhileNothingWorks) {
     EXPECT_EQ(countIn(60), 2);
     Engine::TouchDriver().Tap({5, 5});
     EXPECT_GE(countIn(3), 2) << "the player wants something";
+    poll.SetUrgent(true);
+    countIn(30);
+    EXPECT_GE(countIn(10), 9);
+    poll.SetUrgent(false);
     countIn(120);
     Engine::Outage::Note(true);
     EXPECT_GE(countIn(10), 9);

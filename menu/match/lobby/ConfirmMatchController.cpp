@@ -107,6 +107,7 @@ void ConfirmMatchController::OnShow(const std::string&, const Foundation::Screen
     Forget(ShowKarma());
     following.Clear();
     Whereabouts::Follow(&following, [this](const Whereabouts& now) { Follow(now); });
+    updateMatchData.SetUrgent(true);
     updateMatchData.Start(1, [this] { return UpdateMatchData(); });
 }
 
