@@ -166,23 +166,22 @@ Task<> ShowError(std::string message) { return Show(TextOfMessage(message)); }
 Task<> ShowError(int errorCode) { return Show(AloneTextOf(errorCode)); }
 Task<> ShowError(int errorCode, const std::vector<std::string>& param) { return Show(TextOf(errorCode, param)); }
 
-Task<bool> Tell(Verdict verdict, const Said& heard, const Rule& rule) {
-    Said said = heard;
-    if (rule.isPolled && said.status >= 500) said.status = Services::noAnswer;  // it works again by itself, too
+Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
     const bool isChange = !said.read && !rule.isPolled;
     if (verdict == Verdict::Good || verdict == Verdict::Silent) {
         if (!isChange) Worked(said, rule.isPolled);
         return Task<bool>::Of(true);
     }
-    const std::string text = TextOf(verdict, said, rule);
-    if (verdict == Verdict::BadStatus) Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(heard.status)));
+    const bool isLostPoll = rule.isPolled && IsOutage(said.status);  // it works again by itself
+    const std::string text = isLostPoll ? TextOfStatus(Services::noAnswer) : TextOf(verdict, said, rule);
+    if (verdict == Verdict::BadStatus) Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(said.status)));
     if (isChange) return RefuseChange(text, verdict == Verdict::BadStatus);
     if (Undisturbed::count > 0) {
         if (verdict != Verdict::BadStatus) Engine::Log::Error("{}", text);
         return Task<bool>::Of(false);
     }
-    const bool isBorne = rule.isPolled && said.status == Services::noAnswer && ++networkUnstableCount <= SilentFailures;
-    if (isBorne || IsKnownToFail(text, heard, rule.isPolled)) return Task<bool>::Of(false);
+    const bool isBorne = isLostPoll && ++networkUnstableCount <= SilentFailures;
+    if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
     if (!rule.isPolled) return Refuse(text);
     Engine::Forget(Show(text, false));
     return Task<bool>::Of(false);

@@ -13,6 +13,7 @@
 #include "game/ids/MantraId.h"
 #include "game/ids/RuneId.h"
 #include "game/ids/VahanaSkinId.h"
+#include "game/tables/BuffData.h"
 
 namespace Content {
 
@@ -121,13 +122,12 @@ constexpr struct {
 };
 
 void PackBuffTexts(Packer& out) {
-    for (const BuffId id : Engine::ValuesOf<BuffId>()) {
-        if (NameOf(id).ends_with("_START") || NameOf(id).ends_with("_END")) continue;
-        const Engine::Json buff = MakeBuff(id), &value = buff["Value"];
+    for (const BuffId id : BuffData::GetAll()) {
+        const Engine::Json buff = MakeBuff(id);
         const auto type = Engine::ParseEnum<BuffType>(buff["Type"].ToText());
         const auto effect =
             std::ranges::find(BuffEffects, type, [](const auto& row) { return std::optional(row.type); });
-        const bool isLess = (value.IsList() ? value.Items()[0] : value).ToFloat() < 0 ||
+        const bool isLess = AtLevel(buff["Value"], 1).ToFloat() < 0 ||
                             (type == BuffType::Marked && buff["Disposition"].ToText() == "Negative");
         const bool isHidden = buff["Flag"].ToText().find("Hidden") != std::string::npos;
         if (effect == std::end(BuffEffects) && !isHidden) {

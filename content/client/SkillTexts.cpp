@@ -83,17 +83,19 @@ constexpr struct {
 /// What a skill's good or bad buffs do, and for how long: "stun (0.8 s), speed -20% (2 s)". Names the first `most` of
 /// them in the order of `Effects`, as there isn't room for more.
 Words DescribeBuffs(SkillId skill, BuffDisposition disposition, int most) {
+    std::vector<std::pair<BuffId, Json>> buffs;
+    for (const BuffId id : BuffData::ListOf(NameOf(skill))) {
+        Json buff = MakeBuff(id);
+        const bool isWanted = buff["Disposition"].ToText() == NameOf(disposition) && !BuffData::IsBurden(id);
+        if (isWanted) buffs.emplace_back(id, std::move(buff));
+    }
     Words list;
     for (const auto& effect : Effects) {
-        for (const BuffId id : BuffData::ListOf(NameOf(skill))) {
-            const Json buff = MakeBuff(id);
-            const bool isOwn = NameOf(id).find("_Self") != std::string_view::npos;
-            if (buff["Type"].ToText() != NameOf(effect.type) || isOwn || most == 0) continue;
-            if (buff["Disposition"].ToText() != NameOf(disposition)) continue;
+        for (const auto& [id, buff] : buffs) {
+            if (buff["Type"].ToText() != NameOf(effect.type) || most == 0) continue;
             --most;
             const std::string name = Format("^BS^{0}^{1}", int(id) / 10, int(id) % 10);
-            const Json& value = buff["Value"];
-            const char* sign = (value.IsList() ? value.Items()[0] : value).ToFloat() > 0 ? "+" : "";
+            const char* sign = AtLevel(buff["Value"], 1).ToFloat() > 0 ? "+" : "";
             const auto tell = [&](std::string& text, const char* pattern, const char* second, const char* always) {
                 const std::string told = Format(pattern, name, sign);
                 const std::string time = buff["Duration"].Exists() ? "|Duration" + name + "|" + second : always;

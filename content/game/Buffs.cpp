@@ -7,6 +7,7 @@
 #include "game/BuffType.h"
 #include "game/Parameters.h"
 #include "game/ids/BuffId.h"
+#include "game/tables/BuffData.h"
 
 namespace Content {
 
@@ -236,10 +237,7 @@ const auto& RuleOf(std::string_view name) {
 }
 
 void PackBuffs(Packer& out) {
-    for (BuffId id : Engine::ValuesOf<BuffId>()) {
-        const std::string name(NameOf(id));
-        if (!name.ends_with("_START") && !name.ends_with("_END")) out.AddJson("data/buff", name, MakeBuff(id));
-    }
+    for (const BuffId id : BuffData::GetAll()) out.AddJson("data/buff", std::string(NameOf(id)), MakeBuff(id));
 }
 CONTENT(PackBuffs);
 

@@ -95,13 +95,6 @@ constexpr struct {
 
 using Terms = std::span<const float>;
 
-float SumOfAll(Terms terms) {
-    float sum = 0;
-    for (const float term : terms) sum += term;
-    return sum;
-}
-float SumAsFraction(Terms terms) { return SumOfAll(terms) * 0.01f; }
-
 /// One of the mode's limits, in whole percent. Outside of a battle, those of an ordinary match hold.
 float LimitOf(const auto& limit) {
     const auto battle = GameApplication::Current();

@@ -92,6 +92,13 @@ const struct {
 
 }  // namespace
 
+float SumOfAll(std::span<const float> terms) {
+    float sum = 0;
+    for (const float term : terms) sum += term;
+    return sum;
+}
+float SumAsFraction(std::span<const float> terms) { return SumOfAll(terms) * 0.01f; }
+
 const HasStatistics::Total HasStatistics::totals[] = {
     {TotalAbilityPower,
      {BaseAbilityPower, BuffAbilityPowerPercentage, BuffAbilityPowerFinalMultiplier, BuffAbilityPowerFlat,
@@ -133,12 +140,8 @@ const HasStatistics::Total HasStatistics::totals[] = {
          if (terms[0] > 0) return 0.0f;
          return (terms[1] != 0 ? terms[1] : Scale(terms.subspan(2))) * 0.01f;
      }},
-    {TotalMagicDamageReduction,
-     {BuffMagicDamageReduction},
-     [](std::span<const float> terms) { return terms[0] * 0.01f; }},
-    {TotalPhysicalDamageReduction,
-     {UniquePhysicalDamageReduction, BuffPhysicalDamageReduction},
-     [](std::span<const float> terms) { return (terms[0] + terms[1]) * 0.01f; }},
+    {TotalMagicDamageReduction, {BuffMagicDamageReduction}, SumAsFraction},
+    {TotalPhysicalDamageReduction, {UniquePhysicalDamageReduction, BuffPhysicalDamageReduction}, SumAsFraction},
     {TotalHeal, {BuffHeal}, [](std::span<const float> terms) { return std::max(0.0f, 1 + terms[0] * 0.01f); }},
     {TotalJunglingDamageMultiplier,
      {UniqueEquipmentJunglingDamageMultiplier},

@@ -205,6 +205,10 @@ extern const StatisticRules MegaAncientRules;
 /// Raksasas and yaksas.
 extern const StatisticRules BossRules;
 
+// Totals that only add their terms up; the second one those in whole percent.
+float SumOfAll(std::span<const float> terms);
+float SumAsFraction(std::span<const float> terms);
+
 class HasStatistics {
 public:
     BuffList buffList;

@@ -24,7 +24,6 @@ private:
     Engine::Task<> RefreshDataByAction() override;
 
     Engine::Event<>& changed;
-    Engine::RequestNumber counts;
 };
 
 namespace {
@@ -59,9 +58,7 @@ void GuildBadge::OnStart() {
 }
 
 Task<> GuildBadge::RefreshDataByAction() {
-    const auto latest = counts.Next();
     const std::optional<int> count = co_await Count();
-    if (!latest.IsLatest()) co_return;  // it may not know of the latest change
     count ? SetCount(*count) : AskAgain();
 }
 

@@ -106,17 +106,17 @@ Engine::Task<> TrivantaMenuManager::Welcome(bool isNewcomer) {
 }
 
 Engine::Task<> TrivantaMenuManager::ShowDailyMenus() {
-    constexpr int Pause = 1000;
+    constexpr double Pause = 1;  // seconds
     // A late answer doesn't come between the player and what he has opened meanwhile.
     auto isClaimed = co_await SessionData::IsDailyLoginClaimed();
     while (isClaimed == SessionData::Answer::Unknown || !GetCurrentPath().empty()) {
-        co_await Foundation::RetryPause(1);
+        co_await Foundation::RetryPause(Pause);
         if (GetCurrentPath().empty()) isClaimed = co_await SessionData::IsDailyLoginClaimed();
     }
     if (isClaimed == SessionData::Answer::No) {
         if (!IsMainMenu()) co_return;
         Show("dailylogin");
-        while (!GetCurrentPath().empty()) co_await Engine::RealTime(Pause);
+        while (!GetCurrentPath().empty()) co_await Engine::RealTime(Pause * 1000);
     }
     const int today = DateTime::Now().Day();
     Engine::StoredValues& settings = Engine::StoredSettings();

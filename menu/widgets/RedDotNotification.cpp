@@ -65,11 +65,13 @@ void RedDotNotification::OnActionTriggered() {
 }
 
 Engine::Task<> RedDotNotification::Refresh() {
-    isOutdated = false;
-    readingSince = Engine::Clock::Real();
-    co_await RefreshDataByAction();
+    do {
+        isOutdated = false;
+        readingSince = Engine::Clock::Real();
+        co_await RefreshDataByAction();
+    } while (isOutdated);
     readingSince = 0;
-    if (!isOutdated) reading.End();
+    reading.End();
 }
 
 void RedDotNotification::AskAgain() {

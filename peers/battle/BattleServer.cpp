@@ -139,7 +139,10 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
     if (type == PacketType::Authentication) return Authenticate(datagram);
     const auto client = std::ranges::find(clients, datagram.from, &Client::address);
     if (client == clients.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
-    Hear(*client, false);
+    const bool isCommand =
+        type != PacketType::Synchronization && type != PacketType::AckState && type != PacketType::AckIncremental;
+    Hear(*client, isCommand);
+    if (isCommand) return Obey(*client, datagram.bytes);
     const auto acknowledge = [this](int& latest, int id) {
         if (id <= frames.back()->incremental_id()) latest = std::max(latest, id);
     };
@@ -152,13 +155,8 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
         if (const auto state = Engine::ParseMessage<AckState>(content)) {
             acknowledge(client->acknowledgedState, state->incremental_id());
         }
-    } else if (type == PacketType::AckIncremental) {
-        if (const auto update = Engine::ParseMessage<AckIncremental>(content)) {
-            acknowledge(client->acknowledgedFrame, update->incremental_id());
-        }
-    } else {
-        Hear(*client, true);
-        Obey(*client, datagram.bytes);
+    } else if (const auto update = Engine::ParseMessage<AckIncremental>(content)) {
+        acknowledge(client->acknowledgedFrame, update->incremental_id());
     }
 }
 

@@ -80,13 +80,10 @@ Game::SkillId SkillOf(const Cast& cast) {
 }
 
 /// The name after which the buffs of a skill or mantra are called.
-std::string GiverOf(const Cast& cast) {
-    if (const auto skill = SkillOf(cast); skill != Game::SkillId::NONE) return TextOf(skill);
-    return TextOf(dynamic_cast<const Game::MantraModel&>(*cast.model).mantraId);
+std::string_view GiverOf(const Cast& cast) {
+    if (const auto skill = SkillOf(cast); skill != Game::SkillId::NONE) return NameOf(skill);
+    return NameOf(dynamic_cast<const Game::MantraModel&>(*cast.model).mantraId);
 }
-
-/// Some skills burden their own hero: for a moment he can't walk or attack.
-bool IsBurden(BuffId buff) { return NameOf(buff).find("_Self") != std::string_view::npos; }
 
 bool IsGiven(BuffId buff, BuffDisposition disposition) {
     return Game::BuffData::GetEnum<BuffDisposition>(buff, Game::BuffParameter::Disposition) == disposition;
@@ -98,7 +95,7 @@ void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, BuffDispositio
     for (const BuffId buff : Game::BuffData::ListOf(GiverOf(cast))) {
         const auto type = Game::BuffData::GetEnum<BuffType>(buff, Game::BuffParameter::Type);
         if (type == BuffType::CooldownIndicator) continue;  // whoever has to wait gets it, with the time that is left
-        if (IsBurden(buff) ? &target != &caster : !IsGiven(buff, disposition)) continue;
+        if (Game::BuffData::IsBurden(buff) ? &target != &caster : !IsGiven(buff, disposition)) continue;
         if (type != BuffType::Leash) {
             target.AddBuff(buff, level, caster);
             continue;
@@ -164,7 +161,7 @@ void AffectAll(Battlefield& field, const Cast& cast, Fits fits) {
     ForAll(field, cast, fits, [&cast](Unit& unit, Unit& caster) { Affect(unit, cast, caster); });
     if (!cast.ability.IsHelp() || cast.ability.filter == ObjectFilterFlag::None) return;
     const bool hinders = std::ranges::any_of(Game::BuffData::ListOf(GiverOf(cast)), [](BuffId buff) {
-        return IsGiven(buff, BuffDisposition::Negative) && !IsBurden(buff);
+        return IsGiven(buff, BuffDisposition::Negative) && !Game::BuffData::IsBurden(buff);
     });
     if (!hinders) return;
     // What helps friends hinders the enemies beside them.

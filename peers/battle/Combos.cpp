@@ -55,16 +55,24 @@ void Show(Hero& hero, Vec2 place) {
     }
 }
 
-/// Whether an enemy beside the one who was struck is hit, too.
-bool IsSwept(const Hero& hero, const Unit& target, const Unit& other) {
+/// The one who was struck, and the enemies beside him who are hit, too.
+std::vector<Unit*> FindSwept(const Hero& hero, Unit& target) {
+    std::vector<Unit*> swept{&target};
     const float radius = Get(hero, ComboParameter::Radius) / 100, angle = Get(hero, ComboParameter::Angle);
-    const auto filter = Game::ComboData::GetEnum<Game::ObjectFilterFlag>(ComboOf(hero), ComboParameter::TargetFilter);
     const bool isForFriends = Get(hero, ComboParameter::BaseHealing) > 0;
-    if (isForFriends || !other.IsEnemyOf(hero) || !HasFlag(filter, Game::AsTargetFlag(other.GetType()))) return false;
-    if (Get(hero, ComboParameter::ProjectileSpeed) > 0) return other.DistanceTo(target) <= radius;
-    return other.DistanceTo(hero) <= radius &&
-           (angle == 0 ||
-            Engine::Angle(target.GetPlace() - hero.GetPlace(), other.GetPlace() - hero.GetPlace()) <= angle / 2);
+    if (isForFriends || radius == 0) return swept;
+    const auto filter = Game::ComboData::GetEnum<Game::ObjectFilterFlag>(ComboOf(hero), ComboParameter::TargetFilter);
+    const bool flies = Get(hero, ComboParameter::ProjectileSpeed) > 0;
+    const Unit& middle = flies ? target : static_cast<const Unit&>(hero);
+    const Vec2 place = hero.GetPlace(), ahead = target.GetPlace() - place;
+    for (const auto& other : hero.field.GetUnits()) {
+        if (other.get() == &target || !other->IsEnemyOf(hero) || !other->IsTarget()) continue;
+        if (other->DistanceTo(middle) > radius) continue;
+        if (!HasFlag(filter, Game::AsTargetFlag(other->GetType()))) continue;
+        const bool isAside = !flies && angle > 0 && Engine::Angle(ahead, other->GetPlace() - place) > angle / 2;
+        if (!isAside) swept.push_back(other.get());
+    }
+    return swept;
 }
 
 /// As hard as the hero is strong now.
@@ -78,11 +86,7 @@ Hit MakeHit(const Hero& hero) {
 }
 
 void Blow(Hero& hero, Unit& target, const Hit& hit) {
-    std::vector<Unit*> swept{&target};
-    for (const auto& unit : hero.field.GetUnits()) {
-        if (unit.get() != &target && unit->IsTarget() && IsSwept(hero, target, *unit)) swept.push_back(unit.get());
-    }
-    for (Unit* unit : swept) unit->Suffer(hit, hero);
+    for (Unit* unit : FindSwept(hero, target)) unit->Suffer(hit, hero);
 }
 
 void HealFriends(Hero& hero) {

@@ -292,7 +292,7 @@ void Hero::WorkPassive(const Unit& other) {
     if (ability.cooldown == 0) return;
     skill->cooldownFinishedTimestamp = field.now + ability.cooldown;
     Tell(*skill);
-    for (const BuffId buff : BuffData::ListOf(TextOf(skill->skillId))) {
+    for (const BuffId buff : BuffData::ListOf(NameOf(skill->skillId))) {
         const bool isClock = BuffData::GetEnum<BuffType>(buff, BuffParameter::Type) == BuffType::CooldownIndicator;
         if (isClock) AddBuff(buff, skill->level, *this, {float(ability.cooldown)});
     }

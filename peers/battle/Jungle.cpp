@@ -26,14 +26,17 @@ constexpr int MostPatience = 2000;
 void Monster::Suffer(Hit hit, Unit& source) {
     const Unit* enemy = field.Find(enemyId);
     const bool hasEnemy = enemyId != 0 && (patience < 0 || (enemy && enemy->IsTarget()));
+    if (!hasEnemy) CallCamp(source);
+    Unit::Suffer(hit, source);
+}
+
+void Monster::CallCamp(const Unit& enemy) {
     for (const auto& unit : field.GetUnits()) {
-        if (hasEnemy) break;
         auto* friendly = dynamic_cast<Monster*>(unit.get());
-        if (!friendly || friendly->territory.centre != territory.centre) continue;  // its camp stands together
-        friendly->enemyId = source.GetId();
+        if (!friendly || friendly->territory.centre != territory.centre) continue;
+        friendly->enemyId = enemy.GetId();
         friendly->patience = MostPatience;
     }
-    Unit::Suffer(hit, source);
 }
 
 void Monster::Act() {

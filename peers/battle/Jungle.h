@@ -47,6 +47,8 @@ protected:
     void OnDeath() override;
 
 private:
+    /// All who live there go for whoever has hurt one of them.
+    void CallCamp(const Unit& enemy);
     void SetMood(Mood newMood);
     void ShowPatience();
 

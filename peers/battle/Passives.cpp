@@ -85,8 +85,7 @@ const Passives::RuneRow Passives::runeRows[] = {
 
 namespace {
 
-/// The buffs of an item and of a white rune are numbered by them, up to ten for each. These passives have only some of
-/// their item's, or those of another item.
+/// The buffs of an item are called after it. These passives have only some of their item's, or those of another item.
 constexpr struct {
     EquipmentPassiveId passive;
     BuffId first, last;
@@ -109,11 +108,10 @@ std::vector<BuffId> FindBuffs(int first, int last) {
 }
 
 std::vector<BuffId> BuffsOf(EquipmentPassiveId passive) {
-    constexpr int BuffsOfItems = 2'000'000;
     const auto* exception = std::ranges::find(Exceptions, passive, [](const auto& row) { return row.passive; });
     if (exception != std::end(Exceptions)) return FindBuffs(int(exception->first), int(exception->last));
-    const int first = BuffsOfItems + int(passive) / 10 * 10;
-    return FindBuffs(first, first + 9);
+    const std::string_view name = NameOf(passive);
+    return Game::BuffData::ListOf(name.substr(0, name.find('_')));
 }
 
 }  // namespace
@@ -134,6 +132,7 @@ void Passives::SetRune(Game::WhiteRuneId id) {
         rune = nullptr;
         return;
     }
+    // One white rune may give several buffs, numbered after its own.
     const int first = int(Game::YantraData::GetEnum<BuffId>(id, Game::RuneParameter::Buff));
     runeBuffs = FindBuffs(first, first + 9);
     if (!rune->moment) Give(hero, runeBuffs);

@@ -47,9 +47,11 @@ void QuickbuyBox::Show() {
     currentHidingTime = Clock::Game() + shownTime;
 }
 
-void QuickbuyBox::OnFrame(float dt) {
-    if (!showingInfo) return;
-    if (IsCovered()) currentHidingTime += dt;
+void QuickbuyBox::OnFrame(float) {
+    constexpr double Glance = 0.5;  // seconds: to look through all canvases takes a while
+    if (!showingInfo || Clock::Game() < nextGlance) return;
+    nextGlance = Clock::Game() + Glance;
+    if (IsCovered()) currentHidingTime += Glance;
     if (Clock::Game() > currentHidingTime) ShowInfo(false);
 }
 

@@ -29,7 +29,7 @@ private:
     Engine::Ref<Engine::SceneObject> infoBox;
     Engine::Ref<Engine::Text> name, type, price;
     bool isNew = false, showingInfo = false;
-    double currentHidingTime = 0;  // in game time
+    double currentHidingTime = 0, nextGlance = 0;  // in game time
 };
 
 }  // namespace Game

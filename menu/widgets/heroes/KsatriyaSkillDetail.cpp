@@ -7,7 +7,6 @@
 #include "client/texts/SkillDescriptionDecoder.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
-#include "foundation/CanvasOrder.h"
 #include "foundation/ResourceManager.h"
 #include "game/SkillTrait.h"
 #include "game/tables/SkillData.h"
@@ -63,8 +62,6 @@ void KsatriyaSkillDetail::Show(SkillId skill) {
     skillCooldown->SetText(WriteFigure(skill, SkillParameter::Cooldown));
     if (skillManaCostValue) skillManaCostValue->SetText(WriteFigure(skill, SkillParameter::ManaCost));
     Reveal();
-    // A long text reaches up to the header's buttons.
-    Get<Engine::Canvas>()->SetSortingOrder(Get<Engine::Canvas>()->GetSortingOrder() + Foundation::CanvasOrder::Header);
 }
 
 void KsatriyaSkillDetail::UpdateTraits(SkillId skill) {

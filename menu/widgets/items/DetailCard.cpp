@@ -12,8 +12,8 @@ using namespace Engine;
 
 void DetailCard::Reveal() {
     auto& canvas = *Get<Canvas>();
-    canvas.SetSortingOrder(Canvas::FindOutermost(GetObject())->GetSortingOrder() +
-                           Foundation::CanvasOrder::AboveModels);
+    // Above the header, too: a long text reaches up to its buttons.
+    canvas.SetSortingOrder(Canvas::FindOutermost(GetObject())->GetSortingOrder() + Foundation::CanvasOrder::Header + 1);
     canvas.SetEnabled(true);
 }
 

@@ -757,9 +757,8 @@ TEST_F(BattlePromisesTest, OfRunes) {
 
 TEST_F(BattlePromisesTest, OfBuffs) {
     Scene scene(KsatriyaId::KSA006);
-    for (const BuffId buff : Engine::ValuesOf<BuffId>()) {
-        const bool isMark = NameOf(buff).ends_with("_START") || NameOf(buff).ends_with("_END");
-        if (isMark || HasFlag(BuffData::GetEnum<BuffFlag>(buff, BuffParameter::Flag), BuffFlag::Hidden)) continue;
+    for (const BuffId buff : BuffData::GetAll()) {
+        if (HasFlag(BuffData::GetEnum<BuffFlag>(buff, BuffParameter::Flag), BuffFlag::Hidden)) continue;
         const bool isBad =
             BuffData::GetEnum<BuffDisposition>(buff, BuffParameter::Disposition) == BuffDisposition::Negative;
         const auto add = [=](Scene& s) {
