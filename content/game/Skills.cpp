@@ -162,7 +162,7 @@ constexpr struct {
     {SkillId::SKI02401, "Range 500, Radius 180, Delay 300, Duration 12000, MaxCount 4"},
     // Skills that go on around their hero for a while.
     {SkillId::SKI02202, "Duration 2000"},
-    {SkillId::SKI02402, "Range 150, Radius 150, Duration 4000, DamagePerTick 15..45"},
+    {SkillId::SKI02402, "Range 150, Radius 150, Duration 4000, DamagePerTick 15..45, TickInterval 400"},
     // The hero's grown-up form jumps, and becomes a child again; the child only grows up.
     {SkillId::SKI02213,
      "TargetingShape Line, TargetFilter EnemyUnit, Range 500, ForceMoveDuration 0.3, Damage 150..350"},
