@@ -378,9 +378,9 @@ void Drop(Battlefield& field, const Cast& cast, Vec2 start, Vec2 place) {
 
 /// While the skill works, the hero leaves a trail that hurts enemies who step on it.
 void LeaveTrail(Battlefield& field, const Cast& cast) {
-    constexpr int interval = 400;
     const auto isLeft = [](const Sign& sign) { return sign.when == Sign::When::Behind; };
     if (std::ranges::none_of(FindSigns(SkillOf(cast), cast.ability), isLeft)) return;
+    const int interval = std::max(cast.ability.tickInterval, Battlefield::StepTime);
     for (int age = 0; age < cast.ability.duration; age += interval) {
         field.After(age, [&field, cast] {
             Unit* caster = field.Find(cast.casterId);
