@@ -1,6 +1,7 @@
 #include "client/session/Items.h"
 
 #include "client/analytics/DataCollection.h"
+#include "client/ids/AvatarId.h"
 #include "client/session/SessionData.h"
 #include "client/session/Shop.h"
 #include "client/tables/ItemData.h"

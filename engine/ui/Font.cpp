@@ -2,7 +2,9 @@
 
 #include <SDL2/SDL_ttf.h>
 
+#include "engine/core/Files.h"
 #include "engine/core/Log.h"
+#include "engine/device/Folders.h"
 
 namespace Engine {
 
@@ -12,6 +14,12 @@ namespace {
 constexpr int DesignSize = 2048;
 
 float InSizes(int length) { return static_cast<float>(length) / DesignSize; }
+
+/// The shipped game brings its fonts along; who builds it has them in his system.
+std::string FindFile(const std::string& name) {
+    const std::string shipped = GetFolders().shipped + "/fonts/" + name;
+    return Files::Exists(shipped) ? shipped : "/usr/share/fonts/truetype/" + name;
+}
 
 }  // namespace
 
@@ -25,7 +33,7 @@ const Font& Font::GetFallback() {
     return signs;
 }
 
-Font::Font(const char* file) : path(std::string("/usr/share/fonts/truetype/") + file) {
+Font::Font(const char* file) : path(FindFile(file)) {
     face = TTF_Init() == 0 ? TTF_OpenFont(path.c_str(), DesignSize) : nullptr;
     if (face) {
         auto* font = static_cast<TTF_Font*>(face);
