@@ -156,6 +156,13 @@ Task<bool> RefuseChange(std::string text, bool mayHaveHappened) {
 
 }  // namespace
 
+Undisturbed::Undisturbed() {
+    ++count;
+    for (const auto& [text, error] : told) {
+        if (error.isOpen) ErrorHandler::Withdraw(text);
+    }
+}
+
 Task<> ShowError(int httpResult, bool refreshPerSec) {
     Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(httpResult)));
     const bool isLost = httpResult == Services::noAnswer;
