@@ -50,12 +50,12 @@ void Party::SetState(State newState) {
 }
 
 void Party::Create(int newMode, int newLeader) {
+    Leave();
     id = ++latestId;
     mode = newMode;
     leader = newLeader;
     members = {newLeader};
     people.Hold(People::MyId, PlayerStatus::Lobby);
-    guests.clear();
     SetState(penalties.empty() ? State::InParty : State::Penalty);
 }
 
@@ -118,6 +118,7 @@ int Party::Remove(std::size_t place) {
 
 int Party::Queue() {
     constexpr double Patience = 1;
+    if (id < 1) return InvalidState;
     if (leader != People::MyId) return NotLeader;
     for (const int member : members) {
         if (penalties.contains(member)) return HasPenalty;
@@ -168,6 +169,7 @@ void Party::EnterRoom() {
     constexpr int RankWithBans = 3;
     const bool hasBans = people.GetMe().standing.rank >= RankWithBans;
     const ServerGameMode ranked = hasBans ? ServerGameMode::RANK_DRAFTING : ServerGameMode::RANK_BLIND_PICK;
+    backEnd.Know<Rooms>().Leave(People::MyId);  // he may have sat down somewhere else meanwhile
     Room& room = backEnd.Know<Rooms>().Open(
         {.matchId = matchId, .mode = mode == Classic ? ServerGameMode::CLASSIC_CUSTOM : ranked});
     for (const Accepting& player : accepting) Rooms::Sit(room, player.userId);

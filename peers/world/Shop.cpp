@@ -292,12 +292,17 @@ constexpr struct {
     int days, price;
 } Rents[] = {{7, 60}, {15, 110}, {30, 190}};
 
+std::vector<int> GetSkinsForRent() {
+    std::vector<int> skins = GetReleasedSkins();
+    std::erase_if(skins, [](int skin) { return skin % 100 == 0 || skin % 4 != 1; });
+    return skins;
+}
+
 void ServeRent(BackEnd& backEnd) {
     auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("GET api/shop/Rent/Skin", [](const Request&) {
         ShopModel::SkinRentResult list;
-        for (const int skin : GetReleasedSkins()) {
-            if (skin % 100 == 0 || skin % 4 != 1) continue;
+        for (const int skin : GetSkinsForRent()) {
             ShopModel::SkinRentItem& item = *list.add_skin_rent_list();
             item.set_ksatriya_skin_id(skin);
             for (const auto& [days, cost] : Rents) {
@@ -314,7 +319,8 @@ void ServeRent(BackEnd& backEnd) {
         ShopModel::ShopBuyInfo info;
         const int skin = Number(request, "skin"), days = Number(request, "day");
         const auto rent = std::ranges::find_if(Rents, [=](const auto& each) { return each.days == days; });
-        if (rent == std::end(Rents) || purse.HasEnoughOf({ItemType::Skin, skin, 1})) {
+        const bool isOffered = rent != std::end(Rents) && std::ranges::count(GetSkinsForRent(), skin) > 0;
+        if (!isOffered || purse.HasEnoughOf({ItemType::Skin, skin, 1})) {
             info.set_message("This skin can't be rented");
         } else if (purse.Pay(CurrencyType::Citrine, rent->price) != Done) {
             info.set_message("Not enough citrine");
