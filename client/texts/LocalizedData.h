@@ -25,17 +25,23 @@
 #include "client/ids/MapSkinId.h"
 #include "client/ids/MissionIds.h"
 #include "client/ids/Parameters.h"
-#include "game/ids/BuffId.h"
-#include "game/ids/ComboId.h"
-#include "game/ids/EquipmentId.h"
-#include "game/ids/EquipmentPassiveId.h"
-#include "game/ids/KsatriyaId.h"
-#include "game/ids/KsatriyaSkinId.h"
-#include "game/ids/MantraId.h"
 #include "game/ids/QuickChatId.h"
-#include "game/ids/RuneId.h"
-#include "game/ids/SkillId.h"
-#include "game/ids/VahanaSkinId.h"
+
+// Their lists are long and grow: who asks for a text includes the one that he needs.
+namespace Game {
+enum class BuffId : std::int32_t;
+enum class ComboId : std::int32_t;
+enum class EquipmentActiveId : std::int32_t;
+enum class EquipmentId : std::int32_t;
+enum class EquipmentPassiveId : std::int32_t;
+enum class KsatriyaId : std::int32_t;
+enum class KsatriyaSkinId : std::int32_t;
+enum class MantraId : std::int32_t;
+enum class RuneId : std::int32_t;
+enum class SkillId : std::int32_t;
+enum class VahanaSkinId : std::int32_t;
+enum class WhiteRuneId : std::int32_t;
+}  // namespace Game
 
 namespace Client::LocalizedData {
 

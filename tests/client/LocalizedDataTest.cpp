@@ -11,6 +11,8 @@
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Text.h"
+#include "game/ids/RuneId.h"
+#include "game/ids/SkillId.h"
 #include "tests/client/DataFolder.h"
 
 namespace Client {

@@ -3,6 +3,9 @@
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/LowerCase.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/VahanaSkinId.h"
 #include "services/clients/ids/CurrencyType.h"
 
 namespace Menu {
