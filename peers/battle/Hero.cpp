@@ -365,7 +365,8 @@ bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Ve
         return false;
     const Unit* target = field.Find(targetId);
     const bool isChosen = target && target->IsAlive() && target->IsEnemyOf(*this) != ability.IsHelp();
-    if (ability.IsForOne() && !isChosen) return false;
+    const bool needsTarget = ability.IsForOne() || ability.shape == SkillTargetingShape::SingleTargetCone;
+    if (needsTarget && !isChosen) return false;
     if constexpr (std::is_same_v<Model, SkillModel>) {
         if (!SpendCharge(model)) return false;
     }
@@ -428,6 +429,8 @@ void Hero::TellEnd(const SkillModel& skill, Ending& event) {
 template <class Model>
 void Hero::Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough) {
     model->casting = false;
+    // A mantra that was interrupted isn't spent.
+    if (std::is_same_v<Model, MantraModel> && !isThrough) model->cooldownFinishedTimestamp = field.now;
     Tell(*model);
     if constexpr (std::is_same_v<Model, SkillModel>) {
         isThrough ? TellEnd(*model, field.Tell(&Event::mutable_skill_activated))

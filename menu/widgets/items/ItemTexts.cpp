@@ -1,5 +1,6 @@
 #include "menu/widgets/items/ItemTexts.h"
 
+#include "client/ids/AvatarId.h"
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/LowerCase.h"
