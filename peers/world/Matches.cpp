@@ -311,6 +311,7 @@ void ServeBattles(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/room/Spectate", [&](const Request& request) {
         RoomModel::SpectateResult result;
+        backEnd.Know<People>().Continue();  // else a match that was over long ago would be played to its end now
         const Person* const friendly = backEnd.Know<People>().Find(Number(request, "target"));
         if (!friendly || StatusOf(backEnd, *friendly) != Services::PlayerStatus::InGame) {
             result.set_message("The player is in no battle");
