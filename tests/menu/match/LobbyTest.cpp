@@ -81,12 +81,15 @@ TEST(Lobby, AMatchThatWasFoundKeepsNobodyWithoutAConnection) {
 }
 
 TEST(Lobby, TellsWhoMissedAMatchThatHeHasToWait) {
-    Lobby lobby;
-    lobby.party.timeToFind = 0;
-    lobby.party.timeToAccept = 4;
-    lobby.Tap("startButton");
-    lobby.Run(8);
-    EXPECT_TRUE(lobby.Sees("04min"));
+    for (const bool isLeader : {true, false}) {
+        Lobby lobby;
+        lobby.party.timeToFind = 0;
+        lobby.party.timeToAccept = 4;
+        if (!isLeader) lobby.party.leader = lobby.party.members.back();  // who begins the search after a while
+        if (isLeader) lobby.Tap("startButton");
+        lobby.Run(isLeader ? 8 : 16);
+        EXPECT_TRUE(lobby.Sees("04min")) << isLeader;
+    }
 }
 
 TEST(Lobby, TellsWhoWasAwayWhenAMatchWasFoundThatHeHasToWait) {
