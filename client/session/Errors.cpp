@@ -37,9 +37,12 @@ struct Told {
 };
 /// By the text for reads that fail so. A change has another one in an outage, for which one error is enough.
 std::map<std::string, Told> told;
+/// What the player reads now.
+std::set<std::string> open;
 
 void Clear() {
     told.clear();
+    open.clear();
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
@@ -49,7 +52,9 @@ ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 Task<> Show(std::string failure, std::string text, std::string poll = "") {
     const bool isFirst = !std::exchange(told[failure].isOpen, true);
     if (isFirst || poll.empty()) told[failure].poll = std::move(poll);
+    const bool isNew = open.insert(text).second;
     co_await Engine::Ended(ErrorHandler::Handle(text));
+    if (isNew) open.erase(text);
     told[failure].closed = Engine::Clock::Real();
     if (isFirst) told[failure].isOpen = false;
 }
@@ -161,6 +166,11 @@ Task<bool> RefuseChange(std::string failure, int status, bool isDraw) {
 }
 
 }  // namespace
+
+Undisturbed::Undisturbed() {
+    ++count;
+    for (const std::string& text : open) ErrorHandler::Withdraw(text);
+}
 
 Task<> ShowError(int httpResult, bool refreshPerSec) {
     Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(httpResult)));

@@ -139,7 +139,10 @@ void Affect(Unit& target, const Cast& cast, Unit& caster) {
         return;
     }
     const bool isMarked = Mark(target, cast, caster);
-    const float damage = std::lerp(ability.damage, ability.fullDamage, cast.charge);
+    float damage = std::lerp(ability.damage, ability.fullDamage, cast.charge);
+    const bool isMantraForBeasts =
+        SkillOf(cast) == Game::SkillId::NONE && HasFlag(ability.filter, ObjectFilterFlag::Creep);
+    if (isMantraForBeasts && target.GetType() == Game::ObjectType::Ksatriya) damage /= 4;
     const float lost = (target.GetMaxHp() - target.GetHp()) * ability.lostHealthShare;
     if (damage > 0) Hurt(target, cast, caster, damage + cast.power + lost);
     if (target.IsAlive() && !isMarked) AddBuffs(target, cast, caster, BuffDisposition::Negative);

@@ -28,7 +28,6 @@ enum PartyRefusal : std::uint16_t {
     InvalidState = 102,
     IsFull = 103,
     HasPenalty = 104,
-    CantPlayRanked = 105,
     InvalidInvitation = 110,
     NotAvailable = 115,
     EmptyPlace = 116,
@@ -124,7 +123,7 @@ int Party::Queue() {
         if (penalties.contains(member)) return HasPenalty;
     }
     if (state != State::InParty) return InvalidState;
-    if (mode == Ranked && !AreRanksNear(members)) return CantPlayRanked;
+    if (mode == Ranked && !AreRanksNear(members)) return RanksFarApart;
     if (Now() < canceledAt + Patience) return QueuedTooSoon;
     SetState(State::Searching);
     return Done;

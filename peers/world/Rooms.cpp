@@ -104,7 +104,15 @@ void Rooms::Continue() {
     std::erase_if(guests, [this](const Guest& guest) {
         if (guest.comesAt > Now()) return false;
         Room* const room = Find(guest.roomId);
-        if (room && room->status == RoomStatus::Join && !room->FindSeat(guest.userId)) Sit(*room, guest.userId);
+        if (!room || room->status != RoomStatus::Join || room->FindSeat(guest.userId)) return true;
+        // With bans no computer takes a team's last place, and the master can't move anybody there.
+        constexpr std::array LastPlaces{4, 9};
+        const auto last = std::ranges::find_if(LastPlaces, [&](int place) { return room->seats.at(place).IsFree(); });
+        if (room->mode == ServerGameMode::TOURNAMENT_DRAFTING && last != LastPlaces.end()) {
+            room->seats.at(*last) = {.userId = guest.userId};
+        } else {
+            Sit(*room, guest.userId);
+        }
         return true;
     });
 }

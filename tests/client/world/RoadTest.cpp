@@ -230,6 +230,20 @@ TEST_F(RoadTest, OthersFillTheirRoomsAndStartThem) {
     EXPECT_EQ(room.status, RoomStatus::BattlePreparation);
 }
 
+TEST_F(RoadTest, GuestsTakeTheLastPlacesOfARoomWithBans) {
+    const int room = Ask(rooms.CreateRoom3R("Ours", "", int(ServerGameMode::TOURNAMENT_DRAFTING), 0)).room_id();
+    for (Person* guest : backEnd.Know<People>().PickStrangers(3, 50)) {
+        guest->status = PlayerStatus::Online;
+        Ask(rooms.InviteCustom(guest->id));
+    }
+    app.Run(3);
+    std::vector<int> taken;
+    for (const auto status = Ask(rooms.GetRoomStatus(room)); const auto& slot : status.room_data().slot_info()) {
+        if (slot.user_id() != 0) taken.push_back(slot.slot_index());
+    }
+    EXPECT_EQ(taken, (std::vector{0, 1, 4, 9}));
+}
+
 TEST_F(RoadTest, CustomRoomsFillWithGuestsAndComputers) {
     const int room = Ask(rooms.CreateRoom3R("Ours", "", int(ServerGameMode::CLASSIC_CUSTOM), 0)).room_id();
     const auto countTaken = [&] { return Ask(rooms.GetRoomStatus(room)).room_data().room_info().participant_count(); };
