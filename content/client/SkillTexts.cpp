@@ -210,11 +210,10 @@ Words DescribeMore(const Json& skill) {
     }
     if (has("DamagePerTick")) {
         const bool isTrail = skill["TargetingShape"].ToText() == NameOf(SkillTargetingShape::None);
-        more = more + (isTrail ? Words{" For |Duration|s the hero leaves a trail",
-                                       " Selama |Duration|dtk pahlawan meninggalkan jejak"}
-                               : Words{" The ground burns for |Duration|s", " Tanah terbakar |Duration|dtk"});
-        more = more +
-               Words{": |DamagePerTick|damage each |TickInterval|s.", ": luka |DamagePerTick|tiap |TickInterval|dtk."};
+        more = more + (isTrail ? Words{" The hero leaves a trail", " Pahlawan meninggalkan jejak"}
+                               : Words{" The ground burns", " Tanah terbakar"});
+        more = more + Words{": |DamagePerTick|damage each |TickInterval|s (|Duration|s).",
+                            ": luka |DamagePerTick|tiap |TickInterval|dtk (|Duration|dtk)."};
     }
     if (has("Passive") && has("Damage") && has("Cooldown")) {
         more = more + Words{" Then it rests.", " Lalu ia beristirahat."};

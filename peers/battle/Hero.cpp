@@ -871,7 +871,7 @@ PlayerInfo Hero::GetInfo() const {
     info.set_player_index(setup->player_index());
     info.set_user_id(offsetByOne(setup->user_id()));
     info.set_username(setup->username());
-    info.set_bot(triState(setup->bot() && setup->user_id() == 0));
+    info.set_bot(triState(isAway || (setup->bot() && setup->user_id() == 0)));
     info.set_afk(triState(isAway || isIdle));
     info.set_faction(int(GetFaction()));
     info.set_ksatriya_object_id(GetId());
