@@ -53,9 +53,9 @@ Glyph Glyphs::Draw(char32_t letter, const GlyphStyle& style) {
     const SurfaceHandle surface(SDL_ConvertSurfaceFormat(drawn.get(), SDL_PIXELFORMAT_RGBA32, 0));
     Glyph glyph = Place(*surface);
     // The drawn letter begins at the pen, or further left where the letter itself does, and is as high as a line, or
-    // higher where the letter is. The ascent that the font tells now has the outline in it twice.
+    // higher where the letter is. What the font tells now has the outline in it twice.
     glyph.area.x = static_cast<float>(std::min(left, 0) - style.outline);
-    glyph.area.y = static_cast<float>(-std::max(TTF_FontAscent(font) - style.outline, top));
+    glyph.area.y = static_cast<float>(style.outline - std::max(TTF_FontAscent(font), top));
     return glyph;
 }
 
@@ -83,8 +83,9 @@ Glyph Glyphs::Draw(const LetterGroup& group, const GlyphStyle& style) {
     }
     // What reaches above the line or to the left of the pen makes the surface larger there.
     Glyph glyph = Place(*surface);
-    glyph.area.x = std::floor(group.left * size) - static_cast<float>(style.outline);
-    glyph.area.y = -std::max(ascent - static_cast<float>(style.outline), std::ceil(group.top * size));
+    const auto outline = static_cast<float>(style.outline);
+    glyph.area.x = std::floor(group.left * size) - outline;
+    glyph.area.y = -std::max(ascent - outline, std::ceil(group.top * size) + outline);
     return glyph;
 }
 
