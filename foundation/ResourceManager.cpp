@@ -62,9 +62,17 @@ BundleRef Open(const std::string& name) {
 
 /// The scene that a bundle was opened for.
 std::shared_ptr<const Engine::SceneAsset> SceneOf(const std::string& name) {
-    const BundleRef bundle = LoadAssetBundle(name);
-    const bool hasScenes = bundle && !bundle->GetScenePaths().empty();
-    auto scene = hasScenes ? bundle->Load<Engine::SceneAsset>(bundle->GetScenePaths().front()) : nullptr;
+    const auto find = [](const BundleRef& bundle) {
+        const bool hasScenes = bundle && !bundle->GetScenePaths().empty();
+        return hasScenes ? bundle->Load<Engine::SceneAsset>(bundle->GetScenePaths().front()) : nullptr;
+    };
+    auto scene = find(LoadAssetBundle(name));
+    const std::vector<std::string> copies = FindCopies(name);
+    if (!scene && copies.size() > 1) {  // a damaged file may open all the same
+        const BundleRef shipped = Bundle::Open(copies.back());
+        scene = find(shipped);
+        if (scene) state.bundles[name] = shipped;
+    }
     if (!scene) throw std::runtime_error("There is no scene in bundle \"" + name + "\"");
     return scene;
 }

@@ -25,6 +25,11 @@ void AddIcon(Foundation::Button& button, const char* icon) {
     SceneObject::Create("Icon", &button.GetObject()).Add<Image>().SetSprite(FindIcon(icon));
 }
 
+/// For a panel that has another height now.
+void ShowNewest(const Component& control) {
+    if (const auto chat = control.FindBelow<TextChat>()) Forget(chat->ShowNewest());
+}
+
 }  // namespace
 
 void LobbyChat::Fields(FieldList& f) {
@@ -58,6 +63,7 @@ void TextChatControlLobby::Fold(bool isLow) {
     isLow ? maximizeButton->Show() : maximizeButton->Hide();
     GetObject().GetRect()->SetHeight(isLow ? LowPanel : HighPanel);
     Get<Image>()->SetSprite(isLow ? minimizedBackground : maximizedBackground);
+    ShowNewest(*this);
 }
 
 ENGINE_COMPONENT(TextChatControlDrafting);
@@ -119,6 +125,7 @@ void TextChatControlDrafting::Fold(bool isAway) {
     if (maximizeButton) isAway ? maximizeButton->Show() : maximizeButton->Hide();
     chatBox->SetActive(!isAway);
     if (notification) notification->SetEnabled(isAway);
+    ShowNewest(*this);
 }
 
 // ---- Microphone and voice ----

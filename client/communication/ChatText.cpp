@@ -5,12 +5,16 @@
 
 namespace Client {
 
-std::string ShowChatText(std::string_view written) {
+std::string WithoutTags(std::string_view written) {
     std::string line;
     for (const Engine::Letter& letter : Engine::ParseMarkup(written, {}).letters) {
         if (letter.sprite < 0) Engine::AppendCharacter(line, letter.character < ' ' ? U' ' : letter.character);
     }
-    return Engine::WithoutMarkup(line);  // what is left may read like markup once more
+    return line;
+}
+
+std::string ShowChatText(std::string_view written) {
+    return Engine::WithoutMarkup(WithoutTags(written));  // what is left may read like markup once more
 }
 
 }  // namespace Client

@@ -6,6 +6,9 @@
 
 namespace Client {
 
+/// Without the tags that a text would obey. All else stays.
+std::string WithoutTags(std::string_view written);
+
 /// Makes a text that can stand in one with markup.
 std::string ShowChatText(std::string_view written);
 

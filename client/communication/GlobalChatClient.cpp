@@ -1,5 +1,6 @@
 #include "client/communication/GlobalChatClient.h"
 
+#include "client/communication/ChatText.h"
 #include "client/communication/TextChat.pb.h"
 #include "engine/core/Log.h"
 #include "engine/core/Utf8.h"
@@ -71,19 +72,7 @@ void GlobalChatClient::RejoinRoom(int userId) {
     Send(ChatPacketType::Join, join);
 }
 
-std::string GlobalChatClient::Filter(std::string_view input) {
-    std::string text;
-    while (!input.empty()) {
-        const std::size_t end = input.front() == '<' ? input.find_first_of(">\n") : input.npos;
-        if (end != input.npos && input[end] == '>') {
-            input.remove_prefix(end + 1);
-        } else {
-            text += input.front();
-            input.remove_prefix(1);
-        }
-    }
-    return text;
-}
+std::string GlobalChatClient::Filter(std::string_view input) { return WithoutTags(input); }
 
 void GlobalChatClient::SendText(int userId, const std::string& message) {
     const std::string filtered = Filter(message);

@@ -45,7 +45,7 @@ public:
     /// Sends a message without its markup, and no more of it than that. Sends nothing when nothing is left. What gets lost
     /// with the connection is sent again when the room has been joined anew.
     void SendText(int userId, const std::string& message);
-    /// Takes out whatever stands between "<" and ">".
+    /// Takes out the tags that texts obey, and nothing else that players write: "<3" stays.
     static std::string Filter(std::string_view input);
 
     /// The lines that have come since the last call, in their order.

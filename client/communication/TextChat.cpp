@@ -63,25 +63,30 @@ void TextChat::JoinChannel(const Ref<ChatChannel>& channel) {
     channel->MessageArrived.Add(&following, [this] { Forget(OnNewMessage()); });
     chatLog->SetText("");
     ShowMessages();
+    Forget(ShowNewest());
 }
 
 void TextChat::ShowMessages() {
-    std::string log = chatLog->GetText();
     for (const auto& [sender, text] : currentChannel->TakeMessages()) {
-        log += ShowChatText(sender) + " : " + ShowChatText(text) + "\n";
+        AddLine(ShowChatText(sender) + " : " + ShowChatText(text));
     }
-    chatLog->SetText(std::move(log));
+}
+
+/// A folded panel has room for one or two lines: none may be empty.
+void TextChat::AddLine(const std::string& line) {
+    const std::string& log = chatLog->GetText();
+    chatLog->SetText(log.empty() ? line : log + "\n" + line);
+}
+
+Task<void> TextChat::ShowNewest() {
+    co_await NextFrame();
+    chatLogScrollRect->SetVerticalPosition(0);
 }
 
 Task<void> TextChat::OnNewMessage() {
-    const Vec2 position = chatLogScrollRect->GetPosition();
-    const bool isAtBottom = position.y <= 0;
+    const bool isAtBottom = chatLogScrollRect->GetVerticalPosition() <= 0;
     ShowMessages();
-    co_await NextFrame();
-    if (isAtBottom) {  // a player who has scrolled up goes on reading there
-        chatLogScrollRect->SetHorizontalPosition(position.x);
-        chatLogScrollRect->SetVerticalPosition(0);
-    }
+    if (isAtBottom) co_await ShowNewest();  // a player who has scrolled up goes on reading there
     if (notification) notification->Show();
 }
 
@@ -89,8 +94,8 @@ void TextChat::SendText(const std::string& text) {
     if (text.find_first_not_of(" \t\r\n") == text.npos) return;
     if (!currentChannel || currentChannel->GetTextState() != ChatLinkState::Connected) {
         // The line stays: it can be sent when the chat is there.
-        const std::string notice = LocalizedData::GetLocalizedValue("chat_offline") + "\n";
-        if (!chatLog->GetText().ends_with(notice)) chatLog->SetText(chatLog->GetText() + notice);
+        const std::string& notice = LocalizedData::GetLocalizedValue("chat_offline");
+        if (!chatLog->GetText().ends_with(notice)) AddLine(notice);
         return Forget(JoinAgain());
     }
     Forget(currentChannel->SendText(text));

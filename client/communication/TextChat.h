@@ -34,6 +34,8 @@ public:
     /// Shows what waits there and what comes, and nothing more of the channel before it.
     void JoinChannel(const Engine::Ref<Engine::ChatChannel>& channel);
     void SendText(const std::string& text);
+    /// Goes to the newest line, once the panel is laid out.
+    Engine::Task<void> ShowNewest();
 
     void OnCreated() override;
     void CompletePlainly() override;
@@ -45,6 +47,7 @@ protected:
 private:
     Engine::Task<void> OnNewMessage();
     void ShowMessages();
+    void AddLine(const std::string& line);
     Engine::Task<void> JoinAgain();
 
     Engine::Ref<Engine::Text> chatLog;

@@ -37,7 +37,7 @@ bool HasPrize(const ShopModel::LottoResult& result) { return result.has_item(); 
 /// What brings a prize is a good answer, whatever its code. Without one the code tells why.
 template <class Result>
 Rule RuleFor(const Services::Reply<Result>& reply) {
-    return HasPrize(reply.message) ? Rule() : Rule{.codes = UpTo(1)};
+    return {.codes = HasPrize(reply.message) ? Codes() : UpTo(1), .isDraw = true};
 }
 
 template <class Result, class... Steps>
@@ -66,6 +66,7 @@ Task<Found<std::vector<ShopModel::GachaResult>>> PlayMultipleGacha(int count) {
         const bool isGood = Judge(Hear(reply), rule) == Verdict::Good;
         if (isGood) {
             won.push_back(std::move(reply.message));
+            inventoryItem.Invalidate();
         } else if (!std::exchange(hasFailed, true)) {
             co_await Succeeded(reply, rule);
         }
@@ -93,7 +94,8 @@ Task<Found<ShopModel::LottoResult>> PlayLotto() {
 Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count) {
     std::vector<ShopModel::LottoResult> drawn;
     for (int i = 0; i < count; ++i) {
-        const auto reply = co_await AskForPrize(ShopService::Instance().DrawLotto());
+        const auto reply =
+            co_await AskForPrize(ShopService::Instance().DrawLotto(), [] { inventoryItem.Invalidate(); });
         if (!reply && i == 0) co_return {};
         if (!reply) break;
         drawn.push_back(*reply);

@@ -4,6 +4,7 @@
 #include "client/session/Cell.h"
 #include "client/session/Currencies.h"
 #include "client/session/Doubted.h"
+#include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/App.h"
@@ -29,31 +30,35 @@ constexpr double FreshInMind = 5;
 struct Told {
     double closed = 0;
     bool isOpen = false;
-    /// Whether it tells of more than polls. Those go on by themselves, and need nobody to read it.
-    bool isNeeded = false;
-    /// Whether it says that nothing works: one such error is enough for an outage.
-    bool isOfOutage = false;
+    /// The poll that it tells of, if of nothing else. Once that works again, nobody needs to read it.
+    std::string poll;
     /// The reads that have failed in this way and haven't worked since.
     std::set<std::string> by;
 };
+/// By the text for reads that fail so. A change has another one in an outage, for which one error is enough.
 std::map<std::string, Told> told;
+/// What the player reads now.
+std::set<std::string> open;
 
 void Clear() {
     told.clear();
+    open.clear();
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 /// The scene may end before the player has read it: then the code that waits goes on as well.
-Task<> Show(std::string text, bool isNeeded = true) {
-    const bool isFirst = !std::exchange(told[text].isOpen, true);
-    told[text].isNeeded |= isNeeded;
+Task<> Show(std::string failure, std::string text, std::string poll = "") {
+    const bool isFirst = !std::exchange(told[failure].isOpen, true);
+    if (isFirst || poll.empty()) told[failure].poll = std::move(poll);
+    const bool isNew = open.insert(text).second;
     co_await Engine::Ended(ErrorHandler::Handle(text));
-    Told& error = told[text];
-    error.closed = Engine::Clock::Real();
-    if (isFirst) error.isOpen = error.isNeeded = false;
+    if (isNew) open.erase(text);
+    told[failure].closed = Engine::Clock::Real();
+    if (isFirst) told[failure].isOpen = false;
 }
+Task<> Show(const std::string& text) { return Show(text, text); }
 
 constexpr const char* AnyPoll = "any poll";
 /// The name under which a failure is remembered. All polls have the same one, since they share one connection.
@@ -67,17 +72,14 @@ bool IsOutage(int status) { return status == Services::noAnswer || status >= 500
 /// Whether the player knows that this read fails, and hasn't asked for what needs it since. If not, he is about to.
 bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     Told& error = told[text];
-    error.isOfOutage = IsOutage(said.status);
     const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
     if (isPolled && isKnown) return true;
+    if (error.isOpen) {
+        if (!isPolled) error.poll.clear();
+        return true;
+    }
     if (!isPolled && Engine::Errand::WhenAsked() > error.closed) return false;
-    const auto isFresh = [now = Engine::Clock::Real()](const Told& each) {
-        return each.closed > 0 && now < each.closed + WorthRepeating;
-    };
-    return isFresh(error) || (error.isOfOutage && std::ranges::any_of(told, [&](const auto& each) {
-                                  const Told& other = each.second;
-                                  return &other != &error && other.isOfOutage && (other.isOpen || isFresh(other));
-                              }));
+    return error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
 }
 
 std::string DescriptionOf(int code) {
@@ -99,7 +101,7 @@ std::string AloneTextOf(int code) {
 std::string TextOfMessage(const std::string& message) { return Translate("Service Error") + "\n" + message; }
 
 std::string TextOfStatus(int status) {
-    if (status == Services::noAnswer) return LocalizedData::GetLocalizedValue("error_networkunstable");
+    if (IsOutage(status)) return LocalizedData::GetLocalizedValue("error_networkunstable");
     return Say("Network Error {0} : {1}", status, TextOf(Services::HttpStatusCode(status)));
 }
 
@@ -109,16 +111,18 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
 }
 
-/// The connection is back: closes the message that it is lost, and counts anew, as if the player had read it.
-void WithdrawLoss() {
+/// Closes the message that the connection is lost if it tells of this, and counts anew, as if the player had read it.
+void WithdrawLoss(const Said& said, bool isPolled) {
     const auto loss = told.find(TextOfStatus(Services::noAnswer));
-    if (loss == told.end() || !loss->second.isOpen || loss->second.isNeeded) return;
+    if (loss == told.end() || !loss->second.isOpen) return;
+    const std::string& poll = loss->second.poll;
+    if (poll == AnyPoll ? !isPolled : poll != NameOf(said, isPolled)) return;
     ResetNetworkUnstableCount();
     ErrorHandler::Withdraw(loss->first);
 }
 
 void Worked(const Said& said, bool isPolled) {
-    if (isPolled) WithdrawLoss();
+    WithdrawLoss(said, isPolled);
     for (auto& [text, error] : told) {
         if (said.read) {
             error.by.erase(said.read);
@@ -144,8 +148,15 @@ Task<bool> Refuse(std::string text) {
     co_await Show(std::move(text));
     co_return false;
 }
-Task<bool> RefuseChange(std::string text, bool mayHaveHappened) {
-    co_await Show(std::move(text));
+Task<bool> RefuseChange(std::string failure, int status, bool isDraw) {
+    std::string text = failure;
+    if (IsOutage(status)) {
+        const bool isDrawn = isDraw && co_await HasSpentItem();
+        text = LocalizedData::GetLocalizedValue(isDrawn ? "error_drawunheard" : "error_changeunheard");
+        ErrorHandler::Withdraw(failure);  // of a read: this one says more
+    }
+    co_await Show(std::move(failure), std::move(text));
+    const bool mayHaveHappened = status != 200;
     if (mayHaveHappened) {
         CellBase::DoubtAll();
         currencyInfo.Invalidate();
@@ -155,6 +166,11 @@ Task<bool> RefuseChange(std::string text, bool mayHaveHappened) {
 }
 
 }  // namespace
+
+Undisturbed::Undisturbed() {
+    ++count;
+    for (const std::string& text : open) ErrorHandler::Withdraw(text);
+}
 
 Task<> ShowError(int httpResult, bool refreshPerSec) {
     Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(httpResult)));
@@ -172,18 +188,17 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
         if (!isChange) Worked(said, rule.isPolled);
         return Task<bool>::Of(true);
     }
-    const bool isLostPoll = rule.isPolled && IsOutage(said.status);  // it works again by itself
-    const std::string text = isLostPoll ? TextOfStatus(Services::noAnswer) : TextOf(verdict, said, rule);
+    const std::string text = TextOf(verdict, said, rule);
     if (verdict == Verdict::BadStatus) Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(said.status)));
-    if (isChange) return RefuseChange(text, verdict == Verdict::BadStatus);
+    if (isChange) return RefuseChange(text, said.status, rule.isDraw);
     if (Undisturbed::count > 0) {
         if (verdict != Verdict::BadStatus) Engine::Log::Error("{}", text);
         return Task<bool>::Of(false);
     }
-    const bool isBorne = isLostPoll && ++networkUnstableCount <= SilentFailures;
+    const bool isBorne = rule.isPolled && IsOutage(said.status) && ++networkUnstableCount <= SilentFailures;
     if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
     if (!rule.isPolled) return Refuse(text);
-    Engine::Forget(Show(text, false));
+    Engine::Forget(Show(text, text, NameOf(said, true)));
     return Task<bool>::Of(false);
 }
 

@@ -21,9 +21,9 @@ Task<> ShowError(int errorCode);
 Task<> ShowError(int errorCode, const std::vector<std::string>& param);
 
 /// While one exists the player reads nothing of reads that fail, since a button before him has a clock. They go on by
-/// themselves.
+/// themselves. An error that is open when it begins closes.
 struct Undisturbed {
-    Undisturbed() { ++count; }
+    Undisturbed();
     Undisturbed(const Undisturbed&) = delete;
     Undisturbed& operator=(const Undisturbed&) = delete;
     ~Undisturbed() { --count; }

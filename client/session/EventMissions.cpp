@@ -115,11 +115,12 @@ Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int ev
     const auto player = UserId();
     while (int(plays.size()) < count && UserId() == player) {
         auto reply = co_await EventService::Instance().EventGachaPlay(eventId, gachaEventId);
-        if (!co_await Succeeded(reply)) break;
+        const bool isGood = co_await Succeeded(reply, {.isDraw = true});
+        inventoryItem.Invalidate();
+        if (!isGood) break;
         Merge(won, reply.message.item());
         plays.push_back(std::move(reply.message));
     }
-    inventoryItem.Invalidate();
     RefreshGranted(won, DataCollection::EventItemExchange);
     if (plays.empty()) co_return {};
     co_return plays;

@@ -12,22 +12,10 @@ namespace {
 Cell<Found<GuildModel::GuildBlessingBuffResult>> cachedBlessingBuffData(300);
 Cell<Found<GuildModel::GuildBlessingGamePrizeResult>> cachedBlessingPrizeData(300);
 
-/// In the game the service's own words come first, whatever the status.
+/// In the game the service's own words come first.
 template <class M>
 Task<Found<M>> Play(Task<Services::Reply<M>> answer) {
-    constexpr int FirstBad = 2;
-    auto reply = co_await std::move(answer);
-    const Said said = Hear(reply);
-    if (!said.message->empty()) {
-        co_await ShowError(*said.message);
-    } else if (said.code >= FirstBad) {
-        co_await ShowError(said.code);
-    } else if (said.status != 200) {
-        co_await ShowError(said.status, false);
-    } else {
-        co_return std::move(reply.message);
-    }
-    co_return {};
+    return Ask(std::move(answer), {.codes = UpTo(1), .messageFirst = true});
 }
 
 /// Asks again while no answer comes, five times in all.

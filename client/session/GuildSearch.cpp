@@ -18,8 +18,8 @@ Task<Answer> CheckGuildNameAvailability(std::string name) {
     co_return *reply.data ? Answer::Yes : Answer::No;
 }
 static Task<std::optional<GuildModel::CreateGuildResult>> FindFoundedGuild(GuildSettings settings) {
-    accountInfo.Invalidate();
-    const int guild = co_await GetGuildId();
+    const auto found = co_await GetGuildOf(AskForAccount(UserId(), true));
+    const int guild = found ? found->guild_id() : 0;
     if (guild == 0) co_return {};
     co_await GuildService::Instance().Furnish(std::move(settings));
     auto founded = GoodIf<GuildModel::CreateGuildResult>(true);

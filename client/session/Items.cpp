@@ -1,6 +1,7 @@
 #include "client/session/Items.h"
 
 #include "client/analytics/DataCollection.h"
+#include "client/ids/AvatarId.h"
 #include "client/session/SessionData.h"
 #include "client/session/Shop.h"
 #include "client/tables/ItemData.h"
@@ -38,6 +39,16 @@ Task<FoundList<AccountModel::ItemSingle>> GetInventoryItemData(bool forceUpdate)
 
 Task<FoundList<AccountModel::BoxInfo>> GetInventoryBoxData() {
     return inventoryBox.Get(UserId(), &AccountService::BoxInventory, &AccountModel::BoxInventoryResult::box_list);
+}
+
+Task<bool> HasSpentItem() {
+    const auto before = inventoryItem.Known();
+    const auto now = co_await Ask(AccountService::Instance().InventoryItem(), {.isPolled = true});
+    if (!before || !now) co_return false;
+    co_return std::ranges::any_of(*before, [&left = now->itemlist()](const AccountModel::ItemSingle& item) {
+        const auto same = std::ranges::find(left, item.item_id(), &AccountModel::ItemSingle::item_id);
+        return same == left.end() || same->qty() < item.qty();
+    });
 }
 
 Task<Answer> IsItemAvailable(ItemId id) {

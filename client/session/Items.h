@@ -15,6 +15,8 @@ namespace AccountModel = trivanta::services::account::model;
 
 Task<FoundList<AccountModel::ItemSingle>> GetInventoryItemData(bool forceUpdate);
 Task<FoundList<AccountModel::BoxInfo>> GetInventoryBoxData();
+/// Whether he has less of some item than the client knows of. Asks without a word: he reads of a lost connection once.
+Task<bool> HasSpentItem();
 Task<Answer> IsItemAvailable(ItemId id);
 
 Task<Found<AccountModel::UpdateInventoryItemResult>> UseItem(int id);

@@ -47,6 +47,7 @@ const PlayersOwn loginMemory([] { TesterAccount = false; });
 /// A session without a user counts as no answer.
 SessionReply Check(SessionReply reply) {
     if (Judge(Hear(reply), SignInRule) == Verdict::Good && reply.message.user_id() == 0) reply.status = noAnswer;
+    if (!IsAnswered(reply)) reply.read = "Login";  // he has lost nothing, and may just try again
     return reply;
 }
 Task<Found<LoginModel::SessionInfo>> Open(SessionReply reply) {

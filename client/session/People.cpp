@@ -41,12 +41,15 @@ Task<Found<std::string>> GetWriter(int userId) {
     co_return KeepPlainLetters(std::move(*reply.data));
 }
 
-static Task<Answer> MayRead(int writer) {
-    const std::optional<bool> mayRead = co_await SocialService::Instance().IsBlacklisted(writer);
-    co_return !mayRead ? Answer::Unknown : *mayRead ? Answer::Yes : Answer::No;
-}
 Task<bool> IsBlacklisted(int targetId) {
-    co_return co_await UntilKnown([=] { return MayRead(targetId); }) == Answer::Yes;
+    constexpr int Tries = 3;
+    constexpr double Pause = 5;  // seconds
+    std::optional<bool> mayRead;
+    for (int i = 0; i < Tries && !mayRead; ++i) {
+        if (i > 0) co_await Foundation::RetryPause(Pause);
+        mayRead = co_await SocialService::Instance().IsBlacklisted(targetId);
+    }
+    co_return mayRead.value_or(false);
 }
 
 // ---- Lists ----

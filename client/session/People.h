@@ -32,8 +32,8 @@ Task<int> CheckPlayerStatus(int playerId);
 
 /// The name of whoever wrote something. An answer that takes long counts as lost.
 Task<Found<std::string>> GetWriter(int userId);
-/// Whether the player may read what that one writes: see `SocialService::IsBlacklisted`. Waits for a late answer, and asks
-/// again for a lost one.
+/// Whether the player may read what that one writes: see `SocialService::IsBlacklisted`. Waits for a late answer, and
+/// asks three times for a lost one.
 Task<bool> IsBlacklisted(int targetId);
 
 // ---- Lists: pages of ten, counted from 1, and how many there are in all ----

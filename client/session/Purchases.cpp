@@ -76,7 +76,7 @@ Task<bool> Settle(Reply<ShopBuyInfo> reply, Order order, Balance balance, bool i
     if (!isLost) co_return false;
     if (co_await UntilKnown([=] { return WasBought(order, balance); }) != Answer::Yes) co_return false;
     // The error may still be open, and would lie over what he has got.
-    ErrorHandler::Withdraw(LocalizedData::GetLocalizedValue("error_networkunstable"));
+    ErrorHandler::Withdraw(LocalizedData::GetLocalizedValue("error_changeunheard"));
     co_return true;
 }
 

@@ -75,8 +75,8 @@ Task<Found<RoomModel::CreateRoomResult>> CreateRoom(std::string roomName, std::s
         Accepted, [testServer] { TestServer = testServer != 0; }, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password) {
-    return Ask(OrDone(InTime(RoomService::Instance().JoinRoom(roomId, password)), &FindJoinedRoom, roomId), Accepted,
-               &Whereabouts::AskAnew);
+    return Ask(OrDone(InTime(RoomService::Instance().JoinRoom(roomId, password)), &FindJoinedRoom, roomId),
+               {.codes = {1}, .silent = {WrongPassword}}, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::StartBattleResult>> StartRoom() {
     return Ask(RoomService::Instance().StartBattle(), AcceptedInTime);

@@ -35,6 +35,8 @@ Task<PolledRoom> PollCurrentRoom(bool forceUpdate);
 
 Task<Found<RoomModel::CreateRoomResult>> CreateRoom(std::string roomName, std::string password, int gameMode,
                                                     int testServer);
+/// The refusal of which the screen tells the player.
+inline constexpr int WrongPassword = 202;
 Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password);
 Task<Found<RoomModel::StartBattleResult>> StartRoom();
 /// Team 1 is the left one, 2 the right one.

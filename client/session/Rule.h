@@ -13,14 +13,15 @@
 //     {.codes = {1}, .messageFirst = true}          with both, a bad code and a message, the message is shown
 //     {.isPolled = true}                            asked every second or so: ten lost answers are borne silently
 //     {.codes = {1}, .isUrgent = true}              done against time: an answer that takes long counts as lost
+//     {.isDraw = true}                              costs an item: he reads that he has drawn if it is gone unheard
 //
 // The player reads of a change's refusal each time, and of a read's once for each thing that he asks for: a button or a
 // screen always answers. Of what is read by itself he reads the same error once a minute, whatever fails. A poll's is
 // told again only when the poll has worked in between; it shows its error and goes on, everything else waits until the
 // player has read it.
 //
-// When a change is lost on its way, nobody knows whether it happened: then all cells are asked anew. After any change
-// without a good answer, pages read anew what they show (see Doubted.h).
+// When a change is lost on its way, nobody knows whether it happened: the player reads just that, and all cells are asked
+// anew. After any change without a good answer, pages read anew what they show (see Doubted.h).
 #pragma once
 
 #include <limits>
@@ -67,6 +68,7 @@ struct Rule {
     bool isPolled = false;
     /// For changes that the player makes against time, or that others wait for: see InTime.h.
     bool isUrgent = false;
+    bool isDraw = false;
     /// The values for the places in a bad code's text.
     std::vector<std::string> parameters = {};
 };

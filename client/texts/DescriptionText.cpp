@@ -48,10 +48,11 @@ std::string Expand(std::string_view text, const std::function<std::string(std::s
 
 std::string ShowShare(const char* colour, float value, Statistic of, const char* unit, Game::KsatriyaModel* hero) {
     if (!hero) return Coloured(colour, fmt::format("(+{}% {}) ", Number(value * 100), unit));
-    const float amount = value * hero->Get(of);
-    const bool isRounded = of == Statistic::TotalAbilityPower;
-    return Coloured(colour,
-                    fmt::format("(+{}) ", Number(isRounded ? float(Engine::RoundDecimals(amount, 2)) : amount)));
+    // Some items make each point of ability power count for more.
+    const bool isMagic = of == Statistic::TotalAbilityPower;
+    const float strength = isMagic ? 1 + hero->Get(Statistic::TotalMagicPower) * 0.01f : 1;
+    const double amount = Engine::RoundDecimals(value * hero->Get(of) * strength, 2);
+    return Coloured(colour, fmt::format("(+{}) ", Number(float(amount))));
 }
 
 std::string ShowBuff(std::string_view name, const std::string& digits, int level,

@@ -3,6 +3,10 @@
 #include <map>
 #include <set>
 
+#include "client/ids/ApplicationResponseCode.h"
+#include "client/ids/BibliothecaToCKsatriyaChapterId.h"
+#include "client/ids/ItemId.h"
+#include "client/ids/LanguageId.h"
 #include "client/settings/PersistentLocalData.h"
 #include "client/tables/ItemData.h"
 #include "client/texts/DictionaryLoader.h"
@@ -10,6 +14,9 @@
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
 #include "foundation/ResourceManager.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/RuneId.h"
 #include "game/tables/Table.h"
 #include "game/tables/YantraData.h"
 

@@ -14,28 +14,45 @@
 #include <string_view>
 #include <vector>
 
-#include "client/ids/AchievementId.h"
-#include "client/ids/ApplicationResponseCode.h"
-#include "client/ids/AvatarId.h"
-#include "client/ids/BibliothecaToCKsatriyaChapterId.h"
-#include "client/ids/EventIds.h"
-#include "client/ids/GuildIds.h"
-#include "client/ids/ItemId.h"
-#include "client/ids/LanguageId.h"
-#include "client/ids/MapSkinId.h"
-#include "client/ids/MissionIds.h"
 #include "client/ids/Parameters.h"
-#include "game/ids/BuffId.h"
-#include "game/ids/ComboId.h"
-#include "game/ids/EquipmentId.h"
-#include "game/ids/EquipmentPassiveId.h"
-#include "game/ids/KsatriyaId.h"
-#include "game/ids/KsatriyaSkinId.h"
-#include "game/ids/MantraId.h"
 #include "game/ids/QuickChatId.h"
-#include "game/ids/RuneId.h"
-#include "game/ids/SkillId.h"
-#include "game/ids/VahanaSkinId.h"
+
+// Who asks for a text includes the list of its ids. Here they are only named: a new id compiles nobody else.
+namespace Game {
+enum class BuffId : std::int32_t;
+enum class ComboId : std::int32_t;
+enum class EquipmentActiveId : std::int32_t;
+enum class EquipmentId : std::int32_t;
+enum class EquipmentPassiveId : std::int32_t;
+enum class KsatriyaId : std::int32_t;
+enum class KsatriyaSkinId : std::int32_t;
+enum class MantraId : std::int32_t;
+enum class RuneId : std::int32_t;
+enum class SkillId : std::int32_t;
+enum class VahanaSkinId : std::int32_t;
+enum class WhiteRuneId : std::int32_t;
+}  // namespace Game
+
+namespace Client {
+enum class AchievementId : std::int32_t;
+enum class ApplicationResponseCode : std::int32_t;
+enum class BeginnerMilestoneId : std::int32_t;
+enum class BibliothecaToCKsatriyaChapterId : std::int32_t;
+enum class BoxItemId : std::int32_t;
+enum class BundleItemId : std::int32_t;
+enum class EventAnniversaryMissionId : std::int32_t;
+enum class EventCollaboration1MissionId : std::int32_t;
+enum class EventCombinationLogId : std::int32_t;
+enum class EventMissionType : std::int32_t;
+enum class EventType4MapId : std::int32_t;
+enum class EventType4MilestoneId : std::int32_t;
+enum class FrameId : std::int32_t;
+enum class GuildLogId : std::int32_t;
+enum class ItemId : std::int32_t;
+enum class LanguageId : std::int32_t;
+enum class MapSkinId : std::int32_t;
+enum class NewPlayerMissionId : std::int32_t;
+}  // namespace Client
 
 namespace Client::LocalizedData {
 
@@ -75,7 +92,7 @@ struct TextsOf : TextFolder {
     template <class Parameter>
         requires(std::same_as<Parameter, Parameters> || ...)
     std::string operator()(const Id& id, Parameter field) const {
-        if constexpr (Engine::NamedEnum<Id>) {
+        if constexpr (std::is_enum_v<Id>) {
             return Find(Engine::InfoOf<Id>(), static_cast<std::int64_t>(id), NameOf(field));
         } else {
             return Find(id, NameOf(field));

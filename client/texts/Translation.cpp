@@ -1,5 +1,6 @@
 #include "client/texts/Translation.h"
 
+#include "client/ids/LanguageId.h"
 #include "client/texts/LocalizedData.h"
 
 namespace Client {

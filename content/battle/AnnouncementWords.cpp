@@ -9,6 +9,8 @@ void PackAnnouncementWords(Packer& out) {
     out.AddWords({
         {"ingame_afkwarning", "Are you still there? Move, or a bot takes over.",
          "Masih di sana? Bergeraklah, atau bot mengambil alih."},
+        {"ingame_afkbot", "A bot plays for you. Move to take over.",
+         "Bot bermain untukmu. Bergeraklah untuk mengambil alih."},
         {"ingame_revive", "Returned to the battle", "Kembali ke pertempuran"},
         {"mod001_ancientwarning", "The Ancients will be summoned in 5 minutes", "Para Purba dipanggil 5 menit lagi"},
         {"ingame_firstblood", "First Blood", "First Blood"},

@@ -160,8 +160,9 @@ void PackMantraTexts(Packer& out) {
         {MAN102, "Rest", "Istirahat", "Heals you while you stand still.", "Memulihkanmu selama kamu diam."},
         {MAN201, "Swift Journey", "Perjalanan Cepat", "A journey that begins sooner.",
          "Perjalanan yang lebih cepat dimulai."},
-        {MAN202, "Frozen Strike", "Hantaman Beku", "Hurts heroes, too, and slows.",
-         "Juga melukai dan memperlambat pahlawan."},
+        {MAN202, "Frozen Strike", "Hantaman Beku",
+         "Hurts heroes, too, and slows them; beasts suffer four times as much.",
+         "Juga melukai dan memperlambat pahlawan; monster hutan terluka empat kali lipat."},
     };
     for (const auto& row : Mantras) PackRow(out, "mantra", row);
 }

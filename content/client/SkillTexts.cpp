@@ -6,6 +6,7 @@
 #include "content/game/Skills.h"
 #include "engine/core/Format.h"
 #include "game/BuffType.h"
+#include "game/TargetingShape.h"
 #include "game/tables/BuffData.h"
 #include "peers/battle/Sequels.h"
 
@@ -170,6 +171,21 @@ constexpr struct {
     {SkillId::SKI02313, "Flies along a line and deals {0}damage.", "Melesat lurus dan memberi luka {0}poin."},
 };
 
+/// The skills that lead to a hero's other body, and back.
+constexpr struct {
+    SkillId id;
+    const char *english, *indonesian;
+} Transformations[] = {
+    {SkillId::SKI00503, " Then the hero changes body, reach and skills.",
+     " Lalu pahlawan berganti tubuh, jangkauan, dan jurus."},
+    {SkillId::SKI00513, " Then the hero changes body, reach and skills.",
+     " Lalu pahlawan berganti tubuh, jangkauan, dan jurus."},
+    {SkillId::SKI02203, " For |Duration^BS^2203^1|s the hero has another body and other skills.",
+     " Selama |Duration^BS^2203^1|dtk pahlawan bertubuh dan berjurus lain."},
+    {SkillId::SKI02213, " Then the hero has his own body and skills again.",
+     " Lalu tubuh dan jurus pahlawan kembali seperti semula."},
+};
+
 /// How many further skills follow by themselves.
 int CountSequels(SkillId skill) {
     const auto sequel = std::ranges::find(Peers::Sequels, skill, &Peers::Sequel::first);
@@ -192,12 +208,12 @@ Words DescribeMore(const Json& skill) {
         more = more + Words{" It leaps on to |MaxChainTarget|enemies in all.",
                             " Melompat terus sampai |MaxChainTarget|lawan."};
     }
-    if (has("DamagePerTick") && has("TickInterval")) {
-        more = more + Words{" The ground burns for |Duration|s: |DamagePerTick|damage each |TickInterval|s.",
-                            " Tanah terbakar |Duration|dtk: luka |DamagePerTick|tiap |TickInterval|dtk."};
-    } else if (has("DamagePerTick")) {
-        more = more + Words{" For |Duration|s the hero leaves a trail: |DamagePerTick|damage.",
-                            " Selama |Duration|dtk pahlawan meninggalkan jejak: luka |DamagePerTick|poin."};
+    if (has("DamagePerTick")) {
+        const bool isTrail = skill["TargetingShape"].ToText() == NameOf(SkillTargetingShape::None);
+        more = more + (isTrail ? Words{" The hero leaves a trail", " Pahlawan meninggalkan jejak"}
+                               : Words{" The ground burns", " Tanah terbakar"});
+        more = more + Words{": |DamagePerTick|damage each |TickInterval|s (|Duration|s).",
+                            ": luka |DamagePerTick|tiap |TickInterval|dtk (|Duration|dtk)."};
     }
     if (has("Passive") && has("Damage") && has("Cooldown")) {
         more = more + Words{" Then it rests.", " Lalu ia beristirahat."};
@@ -223,6 +239,9 @@ Words DescribeSkill(SkillId id, const Manner& manner) {
     if (const int count = CountSequels(id); count > 0) {
         text = text + (count == 1 ? Words{" Then once more.", " Lalu sekali lagi."}
                                   : Words{" Then twice more.", " Lalu dua kali lagi."});
+    }
+    for (const auto& [cause, english, indonesian] : Transformations) {
+        if (cause == id) text = text + Words{english, indonesian};
     }
     const auto add = [&](BuffDisposition disposition, const char* english, const char* indonesian) {
         const Words buffs = DescribeBuffs(id, disposition, manner.description[0] ? 2 : 4);

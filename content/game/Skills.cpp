@@ -3,11 +3,14 @@
 // Ranges are in centimetres. Cooldowns, forced moves and channelling are in seconds, all other times in milliseconds.
 #include "content/game/Skills.h"
 
+#include <set>
+
 #include "content/Drawing.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/game/Heroes.h"
 #include "content/game/Notation.h"
+#include "engine/core/Format.h"
 #include "engine/core/LowerCase.h"
 #include "game/BuffType.h"
 #include "game/Parameters.h"
@@ -159,7 +162,7 @@ constexpr struct {
     {SkillId::SKI02401, "Range 500, Radius 180, Delay 300, Duration 12000, MaxCount 4"},
     // Skills that go on around their hero for a while.
     {SkillId::SKI02202, "Duration 2000"},
-    {SkillId::SKI02402, "Range 150, Radius 150, Duration 4000, DamagePerTick 15..45"},
+    {SkillId::SKI02402, "Range 150, Radius 150, Duration 4000, DamagePerTick 15..45, TickInterval 400"},
     // The hero's grown-up form jumps, and becomes a child again; the child only grows up.
     {SkillId::SKI02213,
      "TargetingShape Line, TargetFilter EnemyUnit, Range 500, ForceMoveDuration 0.3, Damage 150..350"},
@@ -204,9 +207,14 @@ void PackSkills(Packer& out) {
         const int number = static_cast<int>(id);
         if (number < 100) continue;
         const std::string_view sign = KindNamed(kind).signs[(static_cast<std::size_t>(number) / 100 + place) % 3];
-        const std::string_view folder = NameOf(KsatriyaId(number / 100));
-        out.AddPicture("common/skillicon/" + Engine::LowerCase(folder), std::string(NameOf(id)),
-                       DrawEmblem({sign, ColorOf(number), Plate::Disc, place == 2 ? Edge::Gold : Edge::Plain}));
+        const Engine::Picture picture =
+            DrawEmblem({sign, ColorOf(number), Plate::Disc, place == 2 ? Edge::Gold : Edge::Plain});
+        // Skills look for it by their hero's name, and buffs by his number: the raksatriya's differ.
+        const int hero = number / 100;
+        for (const std::string& folder :
+             std::set{Engine::LowerCase(NameOf(KsatriyaId(hero))), Engine::Format("ksa{0:D3}", hero)}) {
+            out.AddPicture("common/skillicon/" + folder, std::string(NameOf(id)), picture);
+        }
     }
 }
 CONTENT(PackSkills);

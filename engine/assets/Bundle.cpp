@@ -62,7 +62,9 @@ struct Bundle::Archive {
         if (!file) return std::nullopt;
         std::string text(stat.size, '\0');
         const bool whole = zip_fread(file, text.data(), stat.size) == static_cast<zip_int64_t>(stat.size);
-        const bool sound = zip_fclose(file) == 0;
+        char beyond = 0;  // the checksum is compared when the end has been read
+        const bool sound = zip_fread(file, &beyond, 1) == 0;
+        zip_fclose(file);
         return whole && sound ? std::optional(std::move(text)) : std::nullopt;
     }
 

@@ -45,6 +45,8 @@ struct Running {
     int redirections = 0;
     /// Whether its first connection didn't come about in time, and it waits for another.
     bool isConnectingAnew = false;
+    /// The library takes an answer for whole that breaks off within its head.
+    bool isHeadWhole = false;
     curl_socket_t socket = CURL_SOCKET_BAD;
     std::optional<HttpBodySink> sink;
     std::optional<NetError> refused;  // why this side didn't take the answer
@@ -77,6 +79,8 @@ struct Running {
         curl_easy_setopt(to, CURLOPT_PATH_AS_IS, 1L);
         curl_easy_setopt(to, CURLOPT_URL, (call.address + call.path).c_str());
         if (IsThisMachine(call.address)) curl_easy_setopt(to, CURLOPT_PROXY, "");
+        curl_easy_setopt(to, CURLOPT_HEADERFUNCTION, &Running::OnHead);
+        curl_easy_setopt(to, CURLOPT_HEADERDATA, this);
         curl_easy_setopt(to, CURLOPT_WRITEFUNCTION, &Running::OnBody);
         curl_easy_setopt(to, CURLOPT_WRITEDATA, this);
         // The library gives each address of a server its part of this time. After a change of networks none is good.
@@ -199,6 +203,13 @@ struct Running {
         }
     }
 
+    /// Called for each line, also for those of what comes before the answer itself.
+    static std::size_t OnHead(const char* bytes, std::size_t, std::size_t size, Running* self) {
+        const std::string_view line(bytes, size);
+        if (line.starts_with("HTTP/")) self->isHeadWhole = false;
+        if (line == "\r\n" || line == "\n") self->isHeadWhole = true;
+        return size;
+    }
     static std::size_t OnBody(const char* bytes, std::size_t, std::size_t size, Running* self) {
         try {
             self->sink->Take(self->GetStatus(), {bytes, size});
@@ -393,9 +404,10 @@ private:
         curl_multi_socket_action(multi, socket, happened, &left);
         while (const CURLMsg* message = curl_multi_info_read(multi, &left)) {
             if (message->msg != CURLMSG_DONE) continue;
-            const CURLcode code = message->data.result;
             Running* running = nullptr;
             curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &running);
+            const bool isCutShort = message->data.result == CURLE_OK && !running->isHeadWhole;
+            const CURLcode code = isCutShort ? CURLE_RECV_ERROR : message->data.result;
             curl_multi_remove_handle(multi, running->easy.get());
             const bool isLate = code == CURLE_OPERATION_TIMEDOUT && running->IsConnecting();
             if (isLate ? !std::exchange(running->isConnectingAnew, true) : code == CURLE_OK && running->Redirect()) {

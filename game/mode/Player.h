@@ -40,6 +40,7 @@ public:
     int GetPlayerIndex() const { return playerIndex; }
     int GetUserId() const { return userId; }
     const std::string& GetUsername() const { return username; }
+    /// Also while a bot plays for a player who is away.
     bool IsBot() const { return bot; }
     Faction GetFaction() const { return faction; }
     MantraId GetMantraId() const { return mantraId; }

@@ -1,6 +1,7 @@
 #include "menu/events/NewPlayerMissionListItem.h"
 
 #include "client/ClientResourceManager.h"
+#include "client/ids/MissionIds.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"

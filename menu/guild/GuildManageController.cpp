@@ -10,6 +10,7 @@
 #include "engine/core/Random.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/Questions.h"
+#include "services/clients/Validator.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Menu::Guilds {
@@ -107,6 +108,7 @@ void GuildManageController::OnAwake() {
     scrollRect->Reload.Add(this, [this] { Restart(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     categoryTabGroup->TabSelected.Add(this, &GuildManageController::OnTabChange);
+    searchInput->SetLimit(Services::Validator::LongestName);
     searchInput->EditEnded.Add(this, [this](const std::string& keyword) {
         if (std::exchange(lastSearchKeyword, keyword) != keyword) Restart();
     });

@@ -10,7 +10,7 @@ using namespace Client::SessionData;
 using Services::CurrencyType;
 
 ENGINE_COMPONENT(GuildResourceController);
-ENGINE_SHEET(GuildResourceController, "'@guild_treasury' / (coinText:140 citrineText:120)");
+ENGINE_SHEET(GuildResourceController, "'@guild_treasury' / (coinText:150 citrineText:150)");
 
 void GuildResourceController::OnCreated() {
     ORIGuildChanged.Add(this, [this](int amount) { coinText->SetText(WriteMoney(CurrencyType::ORI, amount)); });

@@ -8,6 +8,7 @@
 #include "menu/guild/GuildDetailPopupController.h"
 #include "menu/guild/GuildOpening.h"
 #include "menu/guild/PenaltyLine.h"
+#include "services/clients/Validator.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
@@ -39,6 +40,7 @@ void GuildSearchController::OnAwake() {
     scrollRect->Reload.Add(this, [this] { RefreshList(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     refreshButton->ButtonUp.Add(this, [this] { scrollRect->Pull(); });
+    searchInputField->SetLimit(Services::Validator::LongestName);
     searchInputField->EditEnded.Add(this, [this](const std::string& keyword) {
         lastSearchValue = keyword;
         RefreshList();

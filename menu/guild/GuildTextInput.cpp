@@ -29,7 +29,7 @@ struct Rules {
 };
 constexpr std::array<Rules, 3> KindRules{{
     {"guild_name",
-     16,
+     Services::Validator::LongestName,
      &Services::Validator::ValidateName,
      {"guild_errornameempty", "guild_errornamelength", "guild_errornamelength", "guild_errornamespace",
       "guild_errornamechar", "guild_errornamechar"}},

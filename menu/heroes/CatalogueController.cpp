@@ -126,7 +126,7 @@ void CatalogueController::Equip() {
 
 Engine::Task<> CatalogueController::Purchase() {
     const int id = selectedId;
-    const auto deal = co_await AskDeal(itemType, id);
+    const auto deal = co_await AskDeal(itemType, id, [self = Ref(this), id] { return self && self->selectedId == id; });
     if (!deal) co_return;
     const auto bought = co_await Heroes::Purchase(*deal, actionSource);
     if (!bought) co_return co_await reading.Ended();

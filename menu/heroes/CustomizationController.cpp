@@ -138,7 +138,8 @@ void CustomizationController::OnSkinEquipped(KsatriyaSkinId skin) {
 }
 
 Task<void> CustomizationController::OnSkinBuy(KsatriyaSkinId skin) {
-    const auto deal = co_await AskDeal(ItemType::Skin, int(skin));
+    const auto deal =
+        co_await AskDeal(ItemType::Skin, int(skin), [showing = GetShowing()] { return !showing.IsCanceled(); });
     if (!deal) co_return;
     if (!co_await Purchase(*deal, SkinSource)) co_return co_await reading.Ended();
     Client::DataCollection::TopSellingSkin(skin);

@@ -17,14 +17,14 @@ using namespace Client::SessionData;
 using Client::ItemType;
 using Foundation::MenuManager;
 
-Task<std::optional<Deal>> AskDeal(ItemType type, int id) {
+Task<std::optional<Deal>> AskDeal(ItemType type, int id, std::function<bool()> isLookedAt) {
     const std::string place = MenuManager::GetCurrentPath();
     const auto selling = GetSaleData();  // comes with the goods, and so do the balances that the question needs
     const auto balances = GetCurrencyData(false, "");
     const auto goods = co_await GetShopItemData(id, type);
     if (!goods) co_return std::nullopt;
     const auto sale = co_await GetSaleItemData(goods->shop_id());
-    if (sale.IsUnknown() || MenuManager::GetCurrentPath() != place) co_return std::nullopt;
+    if (sale.IsUnknown() || MenuManager::GetCurrentPath() != place || !isLookedAt()) co_return std::nullopt;
     const Payment payment =
         co_await (sale ? AskPurchase(*goods, *sale, HowMany::One) : AskPurchase(*goods, HowMany::One));
     if (!payment) co_return std::nullopt;

@@ -1,13 +1,16 @@
 // Buying heroes, skins, their parts, mounts and maps from the general shop. The screens themselves show what was
 // bought.
 //
-//     const auto deal = co_await AskDeal(ItemType::Skin, int(skin));
+//     const auto deal = co_await AskDeal(ItemType::Skin, int(skin), [self = Ref(this), skin] {
+//         return self && self->skin == skin;                         // he hasn't chosen another one meanwhile
+//     });
 //     if (!deal) co_return;                                          // he doesn't want it
 //     if (!co_await Purchase(*deal, actionSource)) co_return co_await reading.Ended();
 //     co_await ShowNewSkin(skin, actionSource);
 #pragma once
 
 #include <array>
+#include <functional>
 #include <optional>
 #include <vector>
 
@@ -25,8 +28,9 @@ struct Deal {
     int shopId;
     Services::CurrencyType currency;
 };
-/// Nothing when he refuses or has left the screen, or when the shop can't be read.
-Engine::Task<std::optional<Deal>> AskDeal(Client::ItemType type, int id);
+/// Nothing when he refuses, when he has left the screen or doesn't look at the thing any more, or when the shop can't be
+/// read.
+Engine::Task<std::optional<Deal>> AskDeal(Client::ItemType type, int id, std::function<bool()> isLookedAt);
 /// Returns what was bought. Nothing when it failed: he has read why then.
 Engine::Task<std::optional<std::vector<Client::QuantitativeItem>>> Purchase(Deal deal, std::string actionSource);
 

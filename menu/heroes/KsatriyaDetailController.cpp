@@ -285,7 +285,8 @@ Task<bool> KsatriyaDetailController::UpdatePrice() {
 
 Task<void> KsatriyaDetailController::OnBuyPressed() {
     const KsatriyaId hero = HeroOf(currentSkinId);
-    const auto deal = co_await AskDeal(ItemType::Ksatriya, int(hero));
+    const auto deal = co_await AskDeal(ItemType::Ksatriya, int(hero),
+                                       [self = Ref(this), hero] { return self && HeroOf(self->nextSkinId) == hero; });
     if (!deal) co_return;
     if (!co_await Purchase(*deal, PageSource)) co_return co_await pricing.Ended();
     Client::DataCollection::TopSellingKsatriya(hero, deal->currency);

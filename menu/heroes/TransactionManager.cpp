@@ -46,10 +46,9 @@ Task<void> TransactionManager::SkinChanged(KsatriyaSkinId newSkin) {
     if (currentBuyable == KsatriyaItemType::Ksatriya) co_return;
     const auto look = looks.Next();
     skinParts = {};
-    const bool isBuyable = co_await CheckKsatriyaSkinBuyable(newSkin);
-    if (!look.IsLatest()) co_return;
     skin = newSkin;
-    SetBuyable(isBuyable ? KsatriyaItemType::Skin : KsatriyaItemType::NONE);
+    const bool isBuyable = co_await CheckKsatriyaSkinBuyable(newSkin);
+    if (look.IsLatest()) SetBuyable(isBuyable ? KsatriyaItemType::Skin : KsatriyaItemType::NONE);
 }
 
 Task<void> TransactionManager::SkinPartChanged(int skinPart) {
@@ -101,8 +100,8 @@ Task<bool> TransactionManager::CheckSkinPartBuyable(int id) {
 
 namespace {
 
-Task<bool> Buy(ItemType type, int id) {
-    const auto deal = co_await AskDeal(type, id);
+Task<bool> Buy(ItemType type, int id, std::function<bool()> isLookedAt) {
+    const auto deal = co_await AskDeal(type, id, std::move(isLookedAt));
     if (!deal) co_return false;
     co_return bool(co_await Purchase(*deal, ShopSource));
 }
@@ -112,14 +111,18 @@ Task<bool> Buy(ItemType type, int id) {
 Task<void> TransactionManager::PurchaseItem() {
     const KsatriyaId hero = ksatriya;
     const KsatriyaSkinId look = skin;
+    const Ref self(this);
     switch (currentBuyable) {
         case KsatriyaItemType::Ksatriya:
-            if (!co_await Buy(ItemType::Ksatriya, int(hero))) co_return;
+            if (!co_await Buy(ItemType::Ksatriya, int(hero), [self, hero] { return self && self->ksatriya == hero; })) {
+                co_return;
+            }
             OnBoughtItem();
             co_await ShowNewKsatriya(hero, ShopSource);
             break;
         case KsatriyaItemType::Skin:
-            if (!co_await Buy(ItemType::Skin, int(look))) co_return;
+            if (!co_await Buy(ItemType::Skin, int(look), [self, look] { return self && self->skin == look; }))
+                co_return;
             Client::PersistentLocalData::SetLastUsedSkin(HeroOf(look), look);
             OnBoughtItem();
             co_await ShowNewSkin(look, ShopSource);

@@ -11,8 +11,6 @@ namespace Menu::Heroes {
 
 class VahanaEventBox : public Engine::Component {
 public:
-    Engine::Event<> EventPressed;  // nobody listens yet
-
     void Show(const CatalogueItem& mount);
 
     void OnCreated() override;

@@ -31,6 +31,8 @@ private:
     Engine::Ref<Engine::Text> achievementName, achievementDesc;
     Engine::Ref<Foundation::Button> changeButton, closeButton;
     Foundation::KeyedRows<Client::AchievementId, AchievementListItem> listItems;
+    /// What "Choose" takes. Back takes it, too, once the player has touched one.
+    Client::AchievementId marked = Client::AchievementId::ACV00;
 };
 
 ENGINE_COMPONENT(AchievementListItem);
@@ -79,19 +81,22 @@ void ChangeAchievementBadgeController::OnShow(const Foundation::ScreenData& data
     for (const AchievementId id : candidates) {
         const auto row = listItems.Place(id, count++);
         row->SetData(id);
-        row->Tapped.Add(this, [this, id] { Select(id); });
+        row->Tapped.Add(this, [this, id] {
+            Select(id);
+            answer = int(id);
+        });
     }
     closeButton->ButtonUp.Add(this, [this, original] { Finish(int(original)); });
-    changeButton->ButtonUp.Add(this, [this] { Finish(); });
+    changeButton->ButtonUp.Add(this, [this] { Finish(int(marked)); });
+    answer = int(original);
     Select(original == AchievementId::ACV00 ? original : FindChoice(candidates, original));
     Describe(original);
-    if (const auto row = listItems.Find(AchievementId(answer))) ScrollTo(*scrollRect, row->GetObject());
+    if (const auto row = listItems.Find(marked)) ScrollTo(*scrollRect, row->GetObject());
 }
 
 void ChangeAchievementBadgeController::Select(AchievementId id) {
-    if (const auto before = listItems.Find(AchievementId(answer))) before->SetSelected(false);
-    answer = int(id);
-    if (const auto row = listItems.Find(id)) row->SetSelected(true);
+    marked = id;
+    listItems.Select(id);
     Describe(id);
 }
 

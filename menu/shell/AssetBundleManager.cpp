@@ -25,7 +25,8 @@ constexpr const char* FolderName = "Android";
 constexpr const char* InfoFileName = "AssetBundleInfo.json";
 constexpr int Tries = 3;
 constexpr double InfoTimeout = 20;              // seconds
-constexpr float SlowestNetwork = 62500;         // bytes in a second
+constexpr std::size_t AtOnce = 6;               // bundles: else the way there and back takes longest
+constexpr float SlowestNetwork = 62500;         // bytes in a second, which all of them share
 constexpr double ShortestTimeout = 10;          // seconds: connecting takes its time, too
 constexpr std::size_t LargestInfo = 16u << 20;  // bytes
 constexpr std::size_t LargestBundle = 2048ull << 20;
@@ -132,16 +133,17 @@ std::int64_t GetDownloadSize(const std::vector<std::string>& bundles) {
 
 namespace {
 
-Task<std::string> Fetch(std::string bundle, std::function<void(float progress)> onProgress) {
+Task<std::string> Fetch(std::string bundle, std::function<void(float progress)> onProgress, Engine::CancelToken token) {
     if (!Engine::Files::SafeRelativePath(bundle)) co_return "\"" + bundle + "\" can't be the name of a bundle";
     const Json latest = state.latestInfo[bundle];
-    const double timeout =
-        std::max(ShortestTimeout, std::ceil(static_cast<double>(latest["Size"].ToInt()) / SlowestNetwork) + 1);
+    const double size = latest["Size"].ToInt();
+    const double timeout = std::max(ShortestTimeout, std::ceil(size * AtOnce / SlowestNetwork) + 1);
     std::string failure;
     for (int i = 0; i < Tries; ++i) {
         const std::string address = GetAssetBundleServerUrl() + "/" + bundle + ".bundle";
         failure = co_await Wait(
-            Engine::Download(address, {.file = GetPath(bundle), .timeout = timeout, .limit = LargestBundle}),
+            Engine::Download(address,
+                             {.file = GetPath(bundle), .timeout = timeout, .limit = LargestBundle, .token = token}),
             onProgress);
         if (failure.empty()) break;
     }
@@ -160,14 +162,23 @@ Task<> Record(std::string bundle) {
 
 Task<UpdateResult> UpdateAssetBundle(std::vector<std::string> bundles, BundleProgress onProgress) {
     const auto count = static_cast<float>(bundles.size());
+    Engine::CancelSource fetchingAhead;
+    std::vector<Task<std::string>> fetching;
     std::vector<Task<>> recording;  // the disk takes its time, and the next bundles come meanwhile
     std::string failure;
-    for (const std::string& bundle : bundles) {
-        const auto before = static_cast<float>(recording.size());
-        failure = co_await Fetch(bundle, [&](float part) { onProgress((part + before) / count, bundle); });
-        if (!failure.empty()) break;
-        recording.push_back(Record(bundle));
+    while (failure.empty() && recording.size() < bundles.size()) {
+        while (fetching.size() < std::min(recording.size() + AtOnce, bundles.size())) {
+            const auto report = [&, index = fetching.size()](float part) {
+                if (index != recording.size()) return;  // it is told of the first one that isn't here
+                onProgress((part + static_cast<float>(index)) / count, bundles[index]);
+            };
+            fetching.push_back(Fetch(bundles[fetching.size()], report, fetchingAhead.GetToken()));
+        }
+        failure = co_await fetching[recording.size()];
+        if (failure.empty()) recording.push_back(Record(bundles[recording.size()]));
     }
+    fetchingAhead.Cancel();  // the player may try again at once, and then they write the same files
+    for (const auto& each : fetching) co_await each;
     std::ptrdiff_t recorded = 0;
     try {
         for (const Task<>& each : recording) {

@@ -45,6 +45,7 @@ struct UpdateResult {
     /// The bundles that weren't fetched.
     std::vector<std::string> missing;
 };
+/// Several are under way at once, and count as downloaded in their order.
 Engine::Task<UpdateResult> UpdateAssetBundle(std::vector<std::string> bundles, BundleProgress onProgress);
 
 /// Compares every file with its hash, in the background. Returns the bundles that are damaged or missing.

@@ -1,5 +1,6 @@
 #include "menu/shell/PopupErrorHandler.h"
 
+#include "client/ids/ApplicationResponseCode.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"

@@ -44,7 +44,7 @@ void Add(Possession& own, bool isForGood) {
     if (own.isForGood != Answer::Yes) own.isForGood = isForGood ? Answer::Yes : Answer::No;
 }
 
-Task<std::optional<Possessions>> FindPossessions(ItemType kind) {
+Task<std::optional<Possessions>> ListPossessions(ItemType kind) {
     Possessions all;
     if (kind == ItemType::Ksatriya) {
         const auto owned = co_await GetOwnedKsatriya();
@@ -73,7 +73,7 @@ Task<std::optional<Possessions>> FindPossessions(ItemType kind) {
 Task<std::optional<Possessions>> FindPossessions(std::vector<ItemType> kinds) {
     Possessions all;
     std::vector<Task<std::optional<Possessions>>> reads;
-    for (const ItemType kind : kinds) reads.push_back(FindPossessions(kind));
+    for (const ItemType kind : kinds) reads.push_back(ListPossessions(kind));
     for (const auto& read : reads) {
         const auto own = co_await read;
         if (!own) co_return std::nullopt;

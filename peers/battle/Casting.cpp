@@ -139,7 +139,10 @@ void Affect(Unit& target, const Cast& cast, Unit& caster) {
         return;
     }
     const bool isMarked = Mark(target, cast, caster);
-    const float damage = std::lerp(ability.damage, ability.fullDamage, cast.charge);
+    float damage = std::lerp(ability.damage, ability.fullDamage, cast.charge);
+    const bool isMantraForBeasts =
+        SkillOf(cast) == Game::SkillId::NONE && HasFlag(ability.filter, ObjectFilterFlag::Creep);
+    if (isMantraForBeasts && target.GetType() == Game::ObjectType::Ksatriya) damage /= 4;
     const float lost = (target.GetMaxHp() - target.GetHp()) * ability.lostHealthShare;
     if (damage > 0) Hurt(target, cast, caster, damage + cast.power + lost);
     if (target.IsAlive() && !isMarked) AddBuffs(target, cast, caster, BuffDisposition::Negative);
@@ -378,9 +381,9 @@ void Drop(Battlefield& field, const Cast& cast, Vec2 start, Vec2 place) {
 
 /// While the skill works, the hero leaves a trail that hurts enemies who step on it.
 void LeaveTrail(Battlefield& field, const Cast& cast) {
-    constexpr int interval = 400;
     const auto isLeft = [](const Sign& sign) { return sign.when == Sign::When::Behind; };
     if (std::ranges::none_of(FindSigns(SkillOf(cast), cast.ability), isLeft)) return;
+    const int interval = std::max(cast.ability.tickInterval, Battlefield::StepTime);
     for (int age = 0; age < cast.ability.duration; age += interval) {
         field.After(age, [&field, cast] {
             Unit* caster = field.Find(cast.casterId);

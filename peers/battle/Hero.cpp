@@ -365,7 +365,8 @@ bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Ve
         return false;
     const Unit* target = field.Find(targetId);
     const bool isChosen = target && target->IsAlive() && target->IsEnemyOf(*this) != ability.IsHelp();
-    if (ability.IsForOne() && !isChosen) return false;
+    const bool needsTarget = ability.IsForOne() || ability.shape == SkillTargetingShape::SingleTargetCone;
+    if (needsTarget && !isChosen) return false;
     if constexpr (std::is_same_v<Model, SkillModel>) {
         if (!SpendCharge(model)) return false;
     }
@@ -428,6 +429,8 @@ void Hero::TellEnd(const SkillModel& skill, Ending& event) {
 template <class Model>
 void Hero::Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough) {
     model->casting = false;
+    // A mantra that was interrupted isn't spent.
+    if (std::is_same_v<Model, MantraModel> && !isThrough) model->cooldownFinishedTimestamp = field.now;
     Tell(*model);
     if constexpr (std::is_same_v<Model, SkillModel>) {
         isThrough ? TellEnd(*model, field.Tell(&Event::mutable_skill_activated))
@@ -868,7 +871,7 @@ PlayerInfo Hero::GetInfo() const {
     info.set_player_index(setup->player_index());
     info.set_user_id(offsetByOne(setup->user_id()));
     info.set_username(setup->username());
-    info.set_bot(triState(setup->bot() && setup->user_id() == 0));
+    info.set_bot(triState(isAway || (setup->bot() && setup->user_id() == 0)));
     info.set_afk(triState(isAway || isIdle));
     info.set_faction(int(GetFaction()));
     info.set_ksatriya_object_id(GetId());

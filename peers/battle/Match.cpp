@@ -134,7 +134,7 @@ void Match::SendMinions() {
 }
 
 void Match::RaiseMegaAncients() {
-    if (state == Game::GameState::MegaAncient) return;
+    if (state >= Game::GameState::MegaAncient) return;
     state = Game::GameState::MegaAncient;
     for (const Faction team : Teams) {
         for (const auto& unit : field.GetUnits()) {

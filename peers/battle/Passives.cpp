@@ -124,6 +124,14 @@ void Passives::SetItems(const std::vector<Game::EquipmentId>& items) {
             passives.push_back({id, EquipmentPassiveData::GetEnum<PassiveType>(id, StackType), BuffsOf(id)});
         }
     }
+    // What he has earned with an item goes with it, unless a better one of its kind takes its place.
+    for (const EquipmentPassiveId id : Engine::ValuesOf<EquipmentPassiveId>()) {
+        if (Has(EquipmentPassiveData::GetEnum<PassiveType>(id, StackType))) continue;
+        for (const BuffId buff : BuffsOf(id)) {
+            const auto worn = hero.FindBuff(buff);
+            if (worn && worn->sourceId == hero.GetId()) hero.RemoveBuff(Game::Buff(*worn));
+        }
+    }
 }
 
 void Passives::SetRune(Game::WhiteRuneId id) {

@@ -48,11 +48,9 @@ void SurrenderVote::Vote(const Hero& hero, bool value) {
 }
 
 bool SurrenderVote::IsBehind(Game::Faction team) const {
-    int lead = 0;  // in gold: what kills, minions and towers have brought
-    for (const Hero* hero : match.GetHeroes()) {
-        lead += hero->GetFaction() == team ? hero->GetNetWorth() : -hero->GetNetWorth();
-    }
-    return lead < 0;
+    int own = 0, others = 0;  // in gold: what kills, minions and towers have brought
+    for (const Hero* hero : match.GetHeroes()) (hero->GetFaction() == team ? own : others) += hero->GetNetWorth();
+    return own * 5 < others * 4;
 }
 
 int SurrenderVote::Count(bool value) const {

@@ -19,7 +19,7 @@ class SurrenderVote {
 public:
     explicit SurrenderVote(Match& match) : match(match) {}
 
-    /// The first one begins the vote. Bots agree while their side is behind.
+    /// The first one begins the vote. Bots agree while their side is far behind.
     void Vote(const Hero& hero, bool value);
     void Step();
     /// For those who come while it runs.

@@ -7,6 +7,7 @@
 
 #include "client/device/ErrorHandler.h"
 #include "client/session/Cell.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Log.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/scene/Scene.h"
@@ -21,7 +22,7 @@ namespace Peers {
 using namespace Engine;
 
 const Weather Weather::Late{"late", {.delay = 5}, 1.5};
-const Weather Weather::Failed{"failed", {.status = 500, .times = 1, .isForEach = true}, 8};
+const Weather Weather::Failed{"failed", {.status = 500, .times = 1, .isForEach = true}, 12};
 
 const Weather* Weather::Find(const std::string& name) {
     for (const Weather* weather : {&Late, &Failed}) {
@@ -42,6 +43,13 @@ Kinds SortByKind(const Shown& shown) {
         if (isPicture || place.starts_with("text")) kinds[WithoutNumbers(place)].insert(seen);
     }
     return kinds;
+}
+
+/// Sentences that are true as long as something couldn't be read.
+bool TellsOfFailure(const std::string& text) {
+    constexpr const char* Words[] = {"list_failed", "battlehistory_failed", "yantra_unknownrunes"};
+    return std::ranges::any_of(
+        Words, [&](const char* word) { return Client::LocalizedData::GetLocalizedValue(word) == text; });
 }
 
 std::string PathOf(const SceneObject& object) {
@@ -123,7 +131,8 @@ std::vector<std::string> VisitIn(const Weather& weather, const std::string& rout
         if (IsChanging(whole, place)) continue;
         const auto later = known.find(place);
         for (const std::string& each : seen) {
-            if (later == known.end() || !later->second.contains(each)) untrue.push_back(Describe(place, each));
+            const bool isKnown = later != known.end() && later->second.contains(each);
+            if (!isKnown && !TellsOfFailure(each)) untrue.push_back(Describe(place, each));
         }
     }
     for (const auto& [text, corners] : before) {

@@ -33,7 +33,7 @@ void ServeContent(BackEnd& backEnd) {
                    [&](const BackEnd::Request&) { return ListBundles(content); });
     const auto sendBundle = [&content](const BackEnd::Request& request) -> BackEnd::Reply {
         std::string name = fmt::format("{}", fmt::join(request.parts.begin() + 1, request.parts.end(), "/"));
-        name.resize(name.rfind('.'));  // ".bundle"
+        name.resize(std::min(name.rfind('.'), name.size()));  // ".bundle"
         const auto bytes = Read(content, name);
         return bytes ? BackEnd::Reply(*bytes) : BackEnd::Reply(404);
     };

@@ -294,7 +294,8 @@ int TakeHero(BackEnd& backEnd, Room& room, Draft::Table& table, std::size_t plac
     Seat& seat = room.seats.at(place);
     if (seat.isLocked) return TooLate;
     const bool isOwned = purse.Has(ItemType::Ksatriya, hero) || std::ranges::count(GetFreeHeroes(), hero) > 0;
-    const bool isOpenToAll = table.IsBanning() || room.mode == ServerGameMode::TOURNAMENT_DRAFTING;
+    const bool isOpenToAll = (table.IsBanning() || room.mode == ServerGameMode::TOURNAMENT_DRAFTING) &&
+                             std::ranges::count(GetReleasedHeroes(), hero) > 0;
     if (hero != 0 && !isOwned && !isOpenToAll) return NotOwnedHero;
     if (hero != 0 && !backEnd.Know<Draft>().CanTake(room, table, place, hero)) return TakenHero;
     seat.hero = hero;

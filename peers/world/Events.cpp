@@ -365,7 +365,7 @@ int CountBought(const Purse& purse, const LiveEvent::Offer& offer) {
 /// Pays for an offer, and gives what it sells, `count` times.
 EventModel::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing& price, int count) {
     EventModel::EventShopBuyResult result;
-    const bool isOpen = offer && count > 0 && CountBought(purse, *offer) + count <= offer->mostOften;
+    const bool isOpen = offer && count > 0 && count <= offer->mostOften - CountBought(purse, *offer);
     const bool hasParts = isOpen && std::ranges::all_of(offer->parts, [&](const Thing& part) {
                               return purse.Count(part.itemType, part.itemId) >= part.qty * count;
                           });
@@ -757,13 +757,9 @@ void List(const std::vector<Events::Place>& board, const Request& request, Resul
     const auto describe = [&](const Events::Place& place, Item& row) {
         Introduce(*place.person, row);
         row.set_point(place.points);
-        row.set_rank(int(&place - board.data()) + 1);
+        row.set_rank(FindPlace(board, place.person->id));
     };
-    const int first = (std::max(Number(request, "page"), 1) - 1) * Number(request, "count");
-    for (std::size_t i = std::size_t(first); i < board.size() && i < std::size_t(first + Number(request, "count"));
-         ++i) {
-        describe(board[i], *(result.*add)());
-    }
+    for (const Events::Place& place : PageOf(board, request)) describe(place, *(result.*add)());
     if (const int mine = FindPlace(board, People::MyId); mine != 0) {
         describe(board[std::size_t(mine) - 1], *(result.*addOwn)());
     }

@@ -44,7 +44,7 @@ void ServeWishes(BackEnd& backEnd) {
     auto& hall = known.hall;
     Change(known, "POST api/Guild/Request", [&hall](const Req& request) {
         Guild* const guild = hall.Find(Number(request, "guild"));
-        if (!guild) return int(GuildWorld::NoSuchGuild);
+        if (!guild || guild->members.empty()) return int(GuildWorld::NoSuchGuild);
         if (guild->members.size() >= GuildHall::MostMembers) return int(GuildWorld::IsFull);
         hall.Apply(*guild, People::MyId);
         return Done;
@@ -229,8 +229,9 @@ void ServeMembers(BackEnd& backEnd) {
     });
     Change(known, "POST api/Guild/MemberRank", [=, &hall](const Req& request) {
         Guild::Member* const member = known.IsLeader() ? known.GetMine()->Find(Number(request, "target")) : nullptr;
-        if (!member) return int(GuildWorld::NotAllowed);
-        member->rank = MemberRank(Number(request, "rank"));
+        const auto rank = MemberRank(Number(request, "rank"));
+        if (!member || member->userId == People::MyId || !IsDeclared(rank)) return int(GuildWorld::NotAllowed);
+        member->rank = rank;
         if (member->rank == MemberRank::GuildMaster) known.GetMine()->Find(People::MyId)->rank = MemberRank::Officer;
         hall.Write(*known.GetMine(), NewRank,
                    fmt::format(R"({{"user_id": {}, "after_rank": {}}})", member->userId, int(member->rank)));

@@ -104,10 +104,13 @@ Room& Matches::ShowMatchOf(int userId) {
     const auto others = people.PickStrangers(10, userId);
     for (std::size_t place = 0; place < room.seats.size(); ++place) {
         trivanta::game::PlayerSetup& player = *setup.mutable_players(int(place));
-        const Person& person = place == 0 ? *people.Find(userId) : *others.at(place);
-        player.set_user_id(person.id);
-        player.set_username(person.name);
-        room.seats.at(place) = {.userId = person.id,
+        const Person* const person = place == 0 ? people.Find(userId) : place < others.size() ? others[place] : nullptr;
+        if (person) {  // else a bot: the player knows nearly everybody
+            player.set_user_id(person->id);
+            player.set_username(person->name);
+        }
+        room.seats.at(place) = {.userId = player.user_id(),
+                                .isBot = !person,
                                 .hero = player.ksatriya_id(),
                                 .skin = player.ksatriya_id() * 100,
                                 .mantra = player.mantra_id(),
@@ -302,11 +305,13 @@ void ServeBattles(BackEnd& backEnd) {
     backEnd.Answer("GET api/room/Loading",
                    [&](const Request&) { return DescribeLoading(rooms.FindRoomOf(People::MyId)); });
     backEnd.Answer("POST api/room/Loading", [&](const Request& request) {
-        if (Room* room = rooms.FindRoomOf(People::MyId)) Load(*room, Number(request, "load_status"));
+        if (Room* room = rooms.FindRoomOf(People::MyId))
+            Load(*room, std::clamp(Number(request, "load_status"), 0, 100));
         return Code<RoomModel::SendLoadResult>(Done);
     });
     backEnd.Answer("GET api/room/Spectate", [&](const Request& request) {
         RoomModel::SpectateResult result;
+        backEnd.Know<People>().Continue();  // else a match that was over long ago would be played to its end now
         const Person* const friendly = backEnd.Know<People>().Find(Number(request, "target"));
         if (!friendly || StatusOf(backEnd, *friendly) != Services::PlayerStatus::InGame) {
             result.set_message("The player is in no battle");

@@ -350,7 +350,7 @@ void ServeFirstWeek(BackEnd& backEnd) {
         return result;
     });
     backEnd.Answer("POST api/Mission/NewPlayer/Reward", [&](const Request& request) {
-        const auto index = std::size_t(Number(request, "id") - 1);
+        const auto index = std::size_t(Number(request, "id")) - 1;
         if (index >= missions.firstWeek.size()) return Complete(NoSuchMission, {});
         Missions::Day& day = missions.firstWeek.at(index);
         const bool isChoice = index + 1 == missions.firstWeek.size();

@@ -5,6 +5,7 @@
 //     Missions::Advance(backEnd.Know<Missions>().daily, 3);        // by hand, whatever they count
 #pragma once
 
+#include <algorithm>
 #include <span>
 #include <vector>
 
@@ -28,7 +29,11 @@ struct Mission {
     int progress = 0;
     bool isClaimed = false;
 
-    void Keep(auto& keep) { keep("id", id)("progress", progress)("isClaimed", isClaimed); }
+    void Keep(auto& keep) {
+        keep("id", id)("progress", progress)("isClaimed", isClaimed);
+        // Another version of the program may have asked for less.
+        if (keep.IsReading() && isClaimed) progress = std::max(progress, target);
+    }
 };
 
 class Missions : public Engine::Owner {

@@ -28,7 +28,6 @@ enum PartyRefusal : std::uint16_t {
     InvalidState = 102,
     IsFull = 103,
     HasPenalty = 104,
-    CantPlayRanked = 105,
     InvalidInvitation = 110,
     NotAvailable = 115,
     EmptyPlace = 116,
@@ -50,12 +49,12 @@ void Party::SetState(State newState) {
 }
 
 void Party::Create(int newMode, int newLeader) {
+    Leave();
     id = ++latestId;
     mode = newMode;
     leader = newLeader;
     members = {newLeader};
     people.Hold(People::MyId, PlayerStatus::Lobby);
-    guests.clear();
     SetState(penalties.empty() ? State::InParty : State::Penalty);
 }
 
@@ -118,12 +117,13 @@ int Party::Remove(std::size_t place) {
 
 int Party::Queue() {
     constexpr double Patience = 1;
+    if (id < 1) return InvalidState;
     if (leader != People::MyId) return NotLeader;
     for (const int member : members) {
         if (penalties.contains(member)) return HasPenalty;
     }
     if (state != State::InParty) return InvalidState;
-    if (mode == Ranked && !AreRanksNear(members)) return CantPlayRanked;
+    if (mode == Ranked && !AreRanksNear(members)) return RanksFarApart;
     if (Now() < canceledAt + Patience) return QueuedTooSoon;
     SetState(State::Searching);
     return Done;
@@ -168,6 +168,7 @@ void Party::EnterRoom() {
     constexpr int RankWithBans = 3;
     const bool hasBans = people.GetMe().standing.rank >= RankWithBans;
     const ServerGameMode ranked = hasBans ? ServerGameMode::RANK_DRAFTING : ServerGameMode::RANK_BLIND_PICK;
+    backEnd.Know<Rooms>().Leave(People::MyId);  // he may have sat down somewhere else meanwhile
     Room& room = backEnd.Know<Rooms>().Open(
         {.matchId = matchId, .mode = mode == Classic ? ServerGameMode::CLASSIC_CUSTOM : ranked});
     for (const Accepting& player : accepting) Rooms::Sit(room, player.userId);

@@ -104,7 +104,15 @@ void Rooms::Continue() {
     std::erase_if(guests, [this](const Guest& guest) {
         if (guest.comesAt > Now()) return false;
         Room* const room = Find(guest.roomId);
-        if (room && room->status == RoomStatus::Join && !room->FindSeat(guest.userId)) Sit(*room, guest.userId);
+        if (!room || room->status != RoomStatus::Join || room->FindSeat(guest.userId)) return true;
+        // With bans no computer takes a team's last place, and the master can't move anybody there.
+        constexpr std::array LastPlaces{4, 9};
+        const auto last = std::ranges::find_if(LastPlaces, [&](int place) { return room->seats.at(place).IsFree(); });
+        if (room->mode == ServerGameMode::TOURNAMENT_DRAFTING && last != LastPlaces.end()) {
+            room->seats.at(*last) = {.userId = guest.userId};
+        } else {
+            Sit(*room, guest.userId);
+        }
         return true;
     });
 }
@@ -179,6 +187,7 @@ int Kick(Room& room, std::size_t place) {
     if (room.master != People::MyId) return NotMaster;
     if (place >= room.seats.size()) return InvalidPlace;
     if (room.seats.at(place).IsFree()) return FreePlace;
+    if (room.seats.at(place).userId == People::MyId) return InvalidPlace;
     room.seats.at(place) = {};
     return Done;
 }
@@ -217,16 +226,14 @@ void ServeEntrance(BackEnd& backEnd) {
     for (const char* version : {"POST api/room", "POST api/room/v2", "POST api/room/v3", "POST api/room/Tutorial"}) {
         backEnd.Answer(version, [&](const Request& request) {
             RoomModel::CreateRoomResult result;
-            if (rooms.FindRoomOf(People::MyId)) {
-                result.set_response_code(InRoomAlready);
+            const bool isTutorial = request.line.find("Tutorial") != std::string::npos;
+            const auto mode = isTutorial ? ServerGameMode::TUTORIAL002 : ServerGameMode(Number(request, "game_mode"));
+            if (!IsDeclared(mode) || rooms.FindRoomOf(People::MyId)) {
+                result.set_response_code(IsDeclared(mode) ? InRoomAlready : InvalidRoomState);
                 return result;
             }
-            const bool isTutorial = request.line.find("Tutorial") != std::string::npos;
-            const int mode = isTutorial ? int(ServerGameMode::TUTORIAL002) : Number(request, "game_mode");
-            Room& room = rooms.Open({.name = request["roomname"],
-                                     .password = request["password"],
-                                     .master = People::MyId,
-                                     .mode = ServerGameMode(mode)});
+            Room& room = rooms.Open(
+                {.name = request["roomname"], .password = request["password"], .master = People::MyId, .mode = mode});
             if (room.name.empty()) room.name = people.GetMe().name;
             Rooms::Sit(room, People::MyId);
             if (isTutorial) backEnd.Know<Draft>().Begin(room);

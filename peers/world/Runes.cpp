@@ -284,7 +284,7 @@ void ServeRecommendedPages(BackEnd& backEnd) {
     });
     backEnd.Answer("POST api/account/Yantra/Recommended", [&](const Request& request) {
         Runes::Page* const page = runes.Find(Number(request, "page"));
-        const auto wish = std::size_t(Number(request, "yantra") - 1);
+        const auto wish = std::size_t(Number(request, "yantra")) - 1;
         if (!page || wish >= GetRecommended().size()) return Code<AccountModel::UpdateYantra>(NoSuchPage);
         page->slots.assign(Runes::SlotCount, 0);
         const std::vector<int>& kinds = GetRecommended().at(wish).runes;

@@ -147,18 +147,31 @@ std::vector<Shop::Sale> Shop::GetSales() const {
     for (const Items::Voucher& ticket : items.GetVouchers()) {
         for (const Offer& offer : offers) {
             const auto currency = FindCurrency(ticket, offer);
-            if (currency) all.push_back({offer.id, ticket.item % 10 * 10, *currency, "Your ticket", ticket.until});
+            if (!currency) continue;
+            const Sale his{offer.id, ticket.item % 10 * 10, *currency, "Your ticket", ticket.until, ticket.item};
+            const auto same = std::ranges::find_if(
+                all, [&](const Sale& each) { return each.offerId == offer.id && each.currency == currency; });
+            if (same == all.end()) {
+                all.push_back(his);
+            } else if (same->discount < his.discount) {
+                *same = his;
+            }
         }
     }
     return all;
 }
 
+std::optional<Shop::Sale> Shop::FindSale(const Offer& offer, CurrencyType currency) const {
+    for (const Sale& sale : GetSales()) {
+        if (sale.offerId == offer.id && sale.currency == currency) return sale;
+    }
+    return std::nullopt;
+}
+
 int Shop::GetPrice(const Offer& offer, CurrencyType currency) const {
-    const std::vector<Sale> all = GetSales();
-    const auto sale = std::ranges::find_if(
-        all, [&](const Sale& each) { return each.offerId == offer.id && each.currency == currency; });
+    const auto sale = FindSale(offer, currency);
     const int price = offer.price.at(currency);
-    return sale == all.end() ? price : price * (100 - sale->discount) / 100;
+    return sale ? price * (100 - sale->discount) / 100 : price;
 }
 
 bool Shop::IsOwned(const Offer& offer) const {
@@ -170,9 +183,10 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     if (!offer || isSoldOut) return InvalidOffer;
     if (!offer->price.contains(currency)) return InvalidCurrency;
     if (IsOwned(*offer)) return offer->things.front().itemType == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
+    const auto sale = FindSale(*offer, currency);
     if (const int refusal = purse.Pay(currency, GetPrice(*offer, currency)); refusal != Done) return refusal;
     ++offer->bought;
-    std::erase_if(items.GetVouchers(), [&](const auto& ticket) { return FindCurrency(ticket, *offer) == currency; });
+    if (sale) std::erase_if(items.GetVouchers(), [&](const auto& each) { return each.item == sale->ticket; });
     bought.clear();
     // Boxes are opened at once, unless they come in a bundle.
     const int boxes = offer->type == ItemType::Box ? offer->things.front().qty : 0;
@@ -244,7 +258,7 @@ void ServeShop(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/shop/v2/Sale", [&](const Request&) {
         ShopModel::ShopSaleResult list;
-        for (const auto& [offerId, discount, currency, name, end] : shop.GetSales()) {
+        for (const auto& [offerId, discount, currency, name, end, ticket] : shop.GetSales()) {
             ShopModel::ShopSaleItem& sale = *list.add_sales();
             sale.set_shop_id(offerId);
             sale.set_discount(discount);
@@ -292,12 +306,17 @@ constexpr struct {
     int days, price;
 } Rents[] = {{7, 60}, {15, 110}, {30, 190}};
 
+std::vector<int> GetSkinsForRent() {
+    std::vector<int> skins = GetReleasedSkins();
+    std::erase_if(skins, [](int skin) { return skin % 100 == 0 || skin % 4 != 1; });
+    return skins;
+}
+
 void ServeRent(BackEnd& backEnd) {
     auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("GET api/shop/Rent/Skin", [](const Request&) {
         ShopModel::SkinRentResult list;
-        for (const int skin : GetReleasedSkins()) {
-            if (skin % 100 == 0 || skin % 4 != 1) continue;
+        for (const int skin : GetSkinsForRent()) {
             ShopModel::SkinRentItem& item = *list.add_skin_rent_list();
             item.set_ksatriya_skin_id(skin);
             for (const auto& [days, cost] : Rents) {
@@ -314,7 +333,8 @@ void ServeRent(BackEnd& backEnd) {
         ShopModel::ShopBuyInfo info;
         const int skin = Number(request, "skin"), days = Number(request, "day");
         const auto rent = std::ranges::find_if(Rents, [=](const auto& each) { return each.days == days; });
-        if (rent == std::end(Rents) || purse.HasEnoughOf({ItemType::Skin, skin, 1})) {
+        const bool isOffered = rent != std::end(Rents) && std::ranges::count(GetSkinsForRent(), skin) > 0;
+        if (!isOffered || purse.HasEnoughOf({ItemType::Skin, skin, 1})) {
             info.set_message("This skin can't be rented");
         } else if (purse.Pay(CurrencyType::Citrine, rent->price) != Done) {
             info.set_message("Not enough citrine");

@@ -7,6 +7,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <vector>
 
 #include "peers/world/Calendar.h"
@@ -48,8 +49,10 @@ public:
         const char* name = "Sale of the week";
         /// In UTC ticks.
         std::int64_t end = Period::Now(7).end;
+        /// The player's ticket that brings it; 0 for the shop's own.
+        int ticket = 0;
     };
-    /// The shop's own, and what the player's tickets make cheaper.
+    /// The shop's own, and what the player's tickets make cheaper still.
     std::vector<Sale> GetSales() const;
     /// Each week others are cheaper, and all limits are lifted.
     void BeginWeek();
@@ -68,6 +71,7 @@ public:
 
 private:
     Offer& Add(ItemType type, int itemId, int coins, int citrine, int amount = 1);
+    std::optional<Sale> FindSale(const Offer& offer, CurrencyType currency) const;
 
     BackEnd& backEnd;
     Purse& purse;

@@ -1,5 +1,5 @@
 // `TopUps`: what is sold for money. The shop of the device tells of payments, and what was paid for goes into the
-// purse. Where the client is another program, that sends them here (see app/Game.cpp).
+// purse. Where the client is another program, that sends them here (see app/Client.cpp).
 //
 //     backEnd.Know<TopUps>().delay = 60;                        // seconds until a payment is noticed
 #pragma once

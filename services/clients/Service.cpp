@@ -79,7 +79,7 @@ Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> respon
         Engine::HttpResponse received = co_await std::move(response);
         Answer answer{std::move(received.body), received.status, received.IsSuccess()};
         if (answer.succeeded && IsWebPage(answer.text)) throw std::runtime_error(unreadable);
-        Engine::Outage::Note(answer.succeeded);
+        Engine::Outage::Note(answer.status < 500);
         if (!answer.succeeded) {
             Refuse(answer, label);
         } else if (received.date != Engine::DateTime()) {

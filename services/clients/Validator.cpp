@@ -85,7 +85,7 @@ NameInvalidState ValidateNumber(std::string_view number, std::size_t shortest, s
 NameInvalidState ValidateName(std::string_view name) {
     const Text text(name);
     return FirstBreach({{text.IsEmpty(), NameEmpty},
-                        {text.IsShorter(3) || text.IsLonger(16), LengthNotSuitable},
+                        {text.IsShorter(3) || text.IsLonger(LongestName), LengthNotSuitable},
                         {text.HasDoubleBlank(), SubsequentSpaces},
                         {text.HasBlankIn(3), ContainSpace},
                         {text.HasMark(), ContainNotAlphaNumeric},

@@ -7,6 +7,8 @@
 
 namespace Services::Validator {
 
+/// The most letters that a player's or a guild's name has.
+inline constexpr int LongestName = 16;
 /// A player's or a guild's name.
 NameInvalidState ValidateName(std::string_view name);
 NameInvalidState ValidateRedemCode(std::string_view code);

@@ -2,6 +2,12 @@
 
 #include <gmock/gmock.h>
 
+#include "client/ids/AchievementId.h"
+#include "client/ids/ApplicationResponseCode.h"
+#include "client/ids/AvatarId.h"
+#include "client/ids/BibliothecaToCKsatriyaChapterId.h"
+#include "client/ids/ItemId.h"
+#include "client/ids/MissionIds.h"
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/DictionaryLoader.h"
 #include "client/texts/LocalizedText.h"
@@ -11,6 +17,11 @@
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Text.h"
+#include "game/ids/EquipmentId.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/RuneId.h"
+#include "game/ids/SkillId.h"
 #include "tests/client/DataFolder.h"
 
 namespace Client {

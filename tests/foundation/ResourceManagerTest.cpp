@@ -8,8 +8,10 @@
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
+#include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/device/Folders.h"
+#include "engine/scene/Scene.h"
 #include "tests/support/TempFolder.h"
 
 namespace Foundation {
@@ -78,6 +80,20 @@ TEST_F(Resources, InPlaceOfADamagedDownloadTheShippedBundleIsRead) {
         EXPECT_EQ(Read("asset/ui/heroes"), "heroes");
         EXPECT_EQ(log.Lines().size(), 3u);
     }
+}
+
+TEST_F(Resources, InPlaceOfADamagedSceneTheShippedOneOpens) {
+    const Engine::Log::Capture log;
+    Content::Packer content;
+    content.AddScene("scene/wood", Engine::Json().Set("roots", Engine::Json().Add(Engine::Json().Set("name", "tree"))));
+    content.Write(Engine::GetFolders().shipped);
+    std::string bundle = *Engine::Files::Read(Engine::GetFolders().shipped + "/scene/wood", 1 << 20);
+    const std::string_view entry = "scenes/scene/wood";
+    bundle.replace(bundle.find(entry) + entry.size() + 2, 5, "xxxxx");  // the archive's list of entries is whole
+    Engine::Files::Write(Engine::GetFolders().data + "/AssetBundle/scene/wood.bundle", bundle);
+    app.Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/wood"));
+    EXPECT_TRUE(Engine::Scenes::Find("tree"));
+    EXPECT_EQ(log.Lines().size(), 1u);
 }
 
 TEST_F(Resources, ABundleThatManyOpenAtOnceIsOne) {

@@ -35,16 +35,22 @@ ENGINE_COMPONENT(AFKNotificationController);
 ENGINE_SHEET(AFKNotificationController, "@middle [warningText]");
 
 void AFKNotificationController::OnCreated() {
-    warningText->SetText(Client::LocalizedData::GetLocalizedValue("ingame_afkwarning"));
     Get<Canvas>()->SetEnabled(false);
-    ClientGameManager::Current()->PlayerKsatriyaChanged.Add(this, &AFKNotificationController::OnPlayerKsatriyaChanged);
+    const auto manager = ClientGameManager::Current();
+    manager->PlayerKsatriyaChanged.Add(this, &AFKNotificationController::OnPlayerKsatriyaChanged);
+    manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
 }
 
 void AFKNotificationController::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     player.Clear();
     BaseGameMode* mode = ClientGameManager::Current()->GetGameMode();
     Player* own = view && mode ? mode->FindPlayerByObjectId(view->GetObjectId()) : nullptr;
-    if (own) own->afk.Changed.Add(&player, [this](bool afk) { OnAfkChanged(afk); });
+    if (!own) return;
+    own->afk.Changed.Add(&player, [this, own](bool afk) {
+        warningText->SetText(
+            Client::LocalizedData::GetLocalizedValue(own->IsBot() ? "ingame_afkbot" : "ingame_afkwarning"));
+        OnAfkChanged(afk);
+    });
 }
 
 void AFKNotificationController::OnAfkChanged(bool afk) {

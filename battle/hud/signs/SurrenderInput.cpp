@@ -20,6 +20,7 @@ void SurrenderInput::OnCreated() {
     Get<Canvas>()->SetEnabled(false);
     const auto manager = ClientGameManager::Current();
     manager->Initialized.Add(this, &SurrenderInput::OnGameManagerInitialized);
+    manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
     const auto vote = [](bool value) {
         return [value] { ClientGameManager::Current()->server.inputs.SendSurrenderGameInput(value); };
     };

@@ -58,16 +58,17 @@ private:
 };
 
 ENGINE_COMPONENT(KsatriyaDetail);
-ENGINE_SHEET(KsatriyaDetail,
-             "@watched [ksatriyaIcon:150 ((#ksatriyaName playerName _ buybackIcons0:26 buybackIcons1:26) / "
-             "healthBar / pranaBar / comboBar):430 ((skillInfos0:80 skillInfos1:80 skillInfos2:80 "
-             "skillInfos3:80 mantraInfos0:80) / buffList):480 ((equipmentInfos0 equipmentInfos1 equipmentInfos2) / "
-             "(equipmentInfos3 equipmentInfos4 equipmentInfos5))]");
+ENGINE_SHEET(
+    KsatriyaDetail,
+    "@watched [ksatriyaIcon:150 ((#ksatriyaName playerName _ buybackIcons0:26 buybackIcons1:26) / "
+    "healthBar / pranaBar / comboBar):430 ((skillInfos0:80 skillInfos1:80 skillInfos2:80 "
+    "mantraInfos0:80 mantraInfos1:80 mantraInfos2:80) / buffList):480 ((equipmentInfos0 equipmentInfos1 equipmentInfos2) / "
+    "(equipmentInfos3 equipmentInfos4 equipmentInfos5))]");
 
 void KsatriyaDetail::Fields(FieldList& f) {
     f.Beside<Canvas>()("ksatriyaIcon", ksatriyaIcon)("ksatriyaName", ksatriyaName)("playerName", playerName);
     f("healthBar", healthBar)("pranaBar", pranaBar);
-    f("comboBar", comboBar)("skillInfos", skillInfos, 4)("mantraInfos", mantraInfos, 1)("buffList", buffList);
+    f("comboBar", comboBar)("skillInfos", skillInfos, 3)("mantraInfos", mantraInfos, 3)("buffList", buffList);
     f("equipmentInfos", equipmentInfos, 6)("buybackIcons", buybackIcons, 2);
     f.Optional("backgroundImage", backgroundImage).Optional("backgroundBlueSprite", backgroundBlueSprite);
     f.Optional("backgroundRedSprite", backgroundRedSprite);

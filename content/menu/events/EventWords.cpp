@@ -80,7 +80,7 @@ void PackEventWords(Packer& out) {
         {"eventtype4_chapter", "Chapter", "Bab"},
         {"eventtype4_clearmilestonewarning", "Finish chapter [CHAPTER], entry [MILESTONE] to read this.",
          "Selesaikan bab [CHAPTER], catatan [MILESTONE] untuk membaca ini."},
-        {"eventtype4_currentprogress", "To the next entry: [PROGRESS]", "Ke catatan berikutnya: [PROGRESS]"},
+        {"eventtype4_currentprogress", "This entry: [PROGRESS]", "Catatan ini: [PROGRESS]"},
         {"eventtype4_empty", "The album is still empty.", "Albumnya masih kosong."},
         {"eventtype4_entry", "Entry", "Catatan"},
         {"eventtype4_eventclear", "You have finished every chapter!", "Semua bab sudah kamu selesaikan!"},

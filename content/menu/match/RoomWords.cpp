@@ -33,6 +33,7 @@ void PackRoomWords(Packer& out) {
         {"room_sithere", "Sit here", "Duduk di sini"},
         {"room_start", "Start the match", "Mulai pertandingan"},
         {"room_testserver", "Test server", "Server uji"},
+        {"room_wrongpassword", "Wrong password", "Kata sandi salah"},
     });
 }
 CONTENT(PackRoomWords);

@@ -3,6 +3,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "menu/widgets/players/OpenProfile.h"
+#include "services/clients/Validator.h"
 
 namespace Menu::Community {
 
@@ -27,6 +28,7 @@ void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenDa
     count = data.Get<Ref<Text>>(2);
     count->SetText("");  // it speaks of the last list
     shared.Clear();
+    searchFriendInput->SetLimit(Services::Validator::LongestName);
     searchFriendInput->EditEnded.Add(&shared, [this](const std::string& keyword) { OnSearchFriend(keyword); });
     dropDownMenu->ValueChanged.Add(&shared, [this](int value) { OnSortingChange(value); });
     OnSortingChange(0);

@@ -6,6 +6,7 @@
 #include "engine/ui/Sheet.h"
 #include "menu/community/friends/PlayerDeeds.h"
 #include "menu/widgets/players/OpenProfile.h"
+#include "services/clients/Validator.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 
 namespace Menu::Community {
@@ -30,6 +31,7 @@ void SocialFindFriendController::OnAwake() {
         [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
     scrollRect->Reload.Add(this, &SocialFindFriendController::Reload);
     refreshButton->ButtonUp.Add(this, [this] { scrollRect->Pull(); });
+    searchFriendInput->SetLimit(Services::Validator::LongestName);
     searchFriendInput->EditEnded.Add(this, &SocialFindFriendController::OnSearchFriend);
 }
 

@@ -9,7 +9,7 @@ namespace Menu::Community {
 ENGINE_COMPONENT(SingleSeasonRankListItem);
 ENGINE_SHEET(SingleSeasonRankListItem,
              "rankNumberIcon+rankNumberText:72 (avatar+frame):88 genderIcon:40 (userNameText / regionText):1 "
-             "(rankName / (_ rankStarsCount:60 rankStars0:28 rankStars1:28 rankStars2:28 rankStars3:28 "
+             "(rankName / (_ rankStarsCount:110 rankStars0:28 rankStars1:28 rankStars2:28 rankStars3:28 "
              "rankStars4:28):30):280 rankBadge:64");
 
 void SingleSeasonRankListItem::SetData(const BoardEntry& newEntry, bool isWorld) {

@@ -47,6 +47,7 @@ void PanelBaseListController::OnShow(const std::string&, const Foundation::Scree
 
 void PanelBaseListController::OnClosed(const std::string&) {
     following.Clear();
+    inviting = {};  // rows that are made anew show nothing of invitations
     people.Clear();
 }
 

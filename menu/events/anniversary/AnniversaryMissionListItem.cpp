@@ -1,5 +1,6 @@
 #include "menu/events/anniversary/AnniversaryMissionListItem.h"
 
+#include "client/ids/MissionIds.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"

@@ -2,6 +2,7 @@
 //
 //     MenuManager::Show("eventcollaboration1leaderboardrewards", {LeaderboardType::Weekly, eventId});
 #include "client/ClientResourceManager.h"
+#include "client/ids/EventIds.h"
 #include "client/session/EventBoards.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"

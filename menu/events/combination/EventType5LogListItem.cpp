@@ -1,5 +1,6 @@
 #include "menu/events/combination/EventType5LogListItem.h"
 
+#include "client/ids/EventIds.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"

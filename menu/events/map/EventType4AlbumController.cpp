@@ -1,6 +1,7 @@
 // `EventType4AlbumController`: the book of the map event, a page for each chapter with its milestones.
 //
 //     MenuManager::Show("eventtype4album", {eventId});
+#include "client/ids/EventIds.h"
 #include "client/session/EventShops.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"

@@ -2,6 +2,7 @@
 //
 //     MenuManager::Show("eventtype4albumdetail", {mapId, milestone});
 #include "client/ClientResourceManager.h"
+#include "client/ids/EventIds.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/scene/PlainTemplate.h"

@@ -1,6 +1,7 @@
 #include "menu/events/map/EventType4AlbumListItem.h"
 
 #include "client/ClientResourceManager.h"
+#include "client/ids/EventIds.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"

@@ -1,5 +1,6 @@
 #include "menu/events/map/EventType4MilestoneDetail.h"
 
+#include "client/ids/EventIds.h"
 #include "client/tables/MissionData.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"

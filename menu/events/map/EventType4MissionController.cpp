@@ -7,6 +7,7 @@
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
+#include "client/ids/EventIds.h"
 #include "client/session/EventShops.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"

@@ -48,6 +48,7 @@ void DraftingController::OnStarted() {
     ActionSlot::Bind(*this, equipmentButton, &DraftingController::ShowEquipmentPopup);
     GetKsatriyaList().KsatriyaSelected.Add(this, [this](KsatriyaId hero) { Forget(SelectKsatriya(hero)); });
     heardAt = Engine::Clock::Real();
+    choosing.emplace();
 }
 
 // ---- How things stand ----
@@ -92,6 +93,11 @@ Task<void> DraftingController::UpdateDrafting() {
     if (hasBattle || mine) {
         heardAt = Engine::Clock::Real();
         hasOffered = false;
+    }
+    if (IsSilentFor(Bearable)) {  // nothing goes on by itself: he has to know why
+        choosing.reset();
+    } else if (!choosing) {
+        choosing.emplace();
     }
     if (hasBattle) {
         BattleLoadingController::Load(roomId, GetDraftingStatus(roomId));

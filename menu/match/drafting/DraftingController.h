@@ -8,6 +8,7 @@
 #include <optional>
 
 #include "client/communication/TextChat.h"
+#include "client/session/Errors.h"
 #include "client/session/Found.h"
 #include "engine/core/Clock.h"
 #include "engine/core/RequestNumber.h"
@@ -117,6 +118,7 @@ private:
 
     Engine::Ref<Client::TextChat> textChat;
     Foundation::ActionSlot polling, leaving;
+    std::optional<Client::SessionData::Undisturbed> choosing;
     double nextUpdate = 0, heardAt = 0;
     bool hasOffered = false;                 // whether leaving was offered since the last answer
     std::optional<Game::KsatriyaId> tapped;  // last, whatever the server said to it

@@ -5,6 +5,7 @@
 #include "client/texts/Translation.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "game/ids/MantraId.h"
 #include "game/tables/KsatriyaData.h"
 #include "services/clients/Credential.h"
 #include "services/schemas/RoomServiceModel.pb.h"

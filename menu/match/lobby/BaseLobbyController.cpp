@@ -109,10 +109,9 @@ void BaseLobbyController::UpdateDisplay(const Detail& detail) {
         MenuManager::Show("confirmmatch");
     }
     if (status == LobbyStatus::Penalty && penaltyData.empty()) {
-        const bool isLeader = detail->lobby_leader() == int(UserId());
         // A player who was away may have seen nothing of the match.
         const bool hasMissedMatch = lastStatus == LobbyStatus::Confirming || lastStatus == LobbyStatus::Searching;
-        loadingPenalties.Run([&] { return isLeader && hasMissedMatch ? TellPenalty() : GetPenaltyInfo(); });
+        loadingPenalties.Run([&] { return hasMissedMatch ? TellPenalty() : GetPenaltyInfo(); });
     }
     const int leader = detail->lobby_leader();
     startButton->GetObject().SetActive(!isSearching && leader == int(UserId()));

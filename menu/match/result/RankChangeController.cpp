@@ -124,7 +124,8 @@ Task<> RankChangeController::PlayChange(int roomId, bool hasWon, CancelToken tok
             Forget(TweenScale(spNote, 1, 0.3f).SetEase(Ease::InOutSine).End());
             co_await GameSeconds(0.5, token);
             SetProtectionPoint(now->protection_grace());
-        } else if (before->star_bonus() * 100 > GetMostPoints(place) * SparingPercent) {
+        } else if (before->star_bonus() * 100 > GetMostPoints(place) * SparingPercent &&
+                   Menu::LoseStar(place).step != RankStep::None) {
             starBonus->ShowSparedStar(true);
         } else {
             place = co_await LoseStar(place, token);

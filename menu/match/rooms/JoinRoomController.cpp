@@ -13,6 +13,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/match/lobby/LobbyAndRoomManager.h"
 #include "menu/match/rooms/RankedRooms.h"
+#include "menu/widgets/Questions.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -76,7 +77,11 @@ Engine::Task<void> JoinRoomController::JoinRoom() {
         co_return;
     }
     const int id = roomId;
-    if (!co_await Client::SessionData::JoinRoom(id, roomPassInput->GetText())) co_return;
+    const auto answer = co_await Client::SessionData::JoinRoom(id, roomPassInput->GetText());
+    if (!answer) co_return;
+    if (answer->response_code() == WrongPassword) {
+        co_return ShowNotification(GetLocalizedValue("room_wrongpassword"), Mood::Bad);
+    }
     const auto room = co_await GetRoomData(id);
     if (room) LobbyAndRoomManager::JoinRoom(room);
 }

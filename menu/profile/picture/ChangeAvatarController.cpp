@@ -132,7 +132,7 @@ std::string StoredName(const std::string& file) {
 /// Returns none when the server has accepted the picture, else the error.
 std::optional<std::string> ErrorUploadCheck(const Found<ProfilePictureData>& data, int status) {
     constexpr int Ok = 200, Gone = 410, Taken = 1;
-    if (status == Gone) return GetLocalizedValue("error_networkunstable");
+    if (status == Gone || status >= 500) return GetLocalizedValue("error_networkunstable");
     if (status != Ok || !data) {
         return Client::Say("Network Error {0} : {1}", status, TextOf(Services::HttpStatusCode(status)));
     }

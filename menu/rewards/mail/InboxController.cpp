@@ -193,7 +193,7 @@ Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
     }
     const bool isLast = std::cmp_less(headers.size(), PageSize);
     if (isLast || page.IsEnd()) items.Trim(static_cast<std::size_t>(place));
-    emptyWords = "inboxmail_mailavailable";
+    emptyWords = currentMailType == MailType::Friend ? "inboxmail_nofriendmail" : "inboxmail_mailavailable";
     UpdateDescription();
     co_return isLast ? PageResult::Last : PageResult::More;
 }

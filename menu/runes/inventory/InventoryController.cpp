@@ -163,14 +163,18 @@ void InventoryController::Select(Key key) {
 }
 
 Engine::Task<void> InventoryController::UseItem() {
-    const auto tile = itemList.Find(currSelectedItem);
+    const Key key = currSelectedItem;
+    const auto tile = itemList.Find(key);
     if (!tile) co_return;
+    const Engine::Ref self(this);
     const auto known = std::make_shared<Engine::Task<void>>();
-    co_await UseInventoryItem(tile->CurrentData(), loadingIndicator, [self = Engine::Ref(this), known] {
-        if (!self) return;
-        self->Select({});
-        *known = self->reading.Again();
-    });
+    co_await UseInventoryItem(
+        tile->CurrentData(), loadingIndicator, [self, key] { return self && self->currSelectedItem == key; },
+        [self, known] {
+            if (!self) return;
+            self->Select({});
+            *known = self->reading.Again();
+        });
     if (*known) co_await *known;  // else nothing was sent
 }
 

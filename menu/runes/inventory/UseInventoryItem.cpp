@@ -162,7 +162,8 @@ Task<void> OpenBoxes(int box, int amount, Ref<Busy> loading, std::function<void(
 
 }  // namespace
 
-Task<void> UseInventoryItem(QuantitativeItem item, Ref<Busy> loading, std::function<void()> onUsed) {
+Task<void> UseInventoryItem(QuantitativeItem item, Ref<Busy> loading, std::function<bool()> isSelected,
+                            std::function<void()> onUsed) {
     const int id = item.itemId;
     if (item.itemType == ItemType::KsaFragment) MenuManager::Show("ksatriyadetail", {KsatriyaId(id)});
     if (item.itemType == ItemType::SkinFragment) MenuManager::Show("ksatriyadetail", {KsatriyaSkinId(id)});
@@ -175,7 +176,8 @@ Task<void> UseInventoryItem(QuantitativeItem item, Ref<Busy> loading, std::funct
     }
     const std::string place = MenuManager::GetCurrentPath();
     const auto question = co_await ChooseQuestion(item, loading);
-    if (!question || MenuManager::GetCurrentPath() != place || co_await AskConfirmation(*question) < 1) co_return;
+    if (!question || MenuManager::GetCurrentPath() != place || !isSelected()) co_return;
+    if (co_await AskConfirmation(*question) < 1) co_return;
     if (isBox) co_return co_await OpenBoxes(id, 1, loading, onUsed);
     if (!ItemData::IsChangeName(id) && !IsVrata(id)) co_return co_await UseOne(id, loading, onUsed);
     MenuManager::Show(IsVrata(id) ? "guild" : "profile/overview");  // that is where the item is used

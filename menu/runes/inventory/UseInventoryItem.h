@@ -1,8 +1,10 @@
 // Uses an item of the inventory. Asks the player to confirm, and shows the result.
 //
-//     co_await UseInventoryItem(item, loadingIndicator, [self = Engine::Ref(this)] {
-//         if (self) Forget(self->Reload());                     // the screen may end before the answer comes
-//     });
+//     co_await UseInventoryItem(
+//         item, loadingIndicator, [self = Engine::Ref(this), item] { return self && self->IsSelected(item); },
+//         [self = Engine::Ref(this)] {
+//             if (self) Forget(self->Reload());                 // the screen may end before the answer comes
+//         });
 #pragma once
 
 #include "client/tables/ItemData.h"
@@ -11,10 +13,10 @@
 
 namespace Menu::Runes {
 
-/// `onUsed` is called when the inventory may have changed, before the player sees what he has got: also when the back
+/// Asks him nothing when he has left the screen, or when the item isn't selected any more. `onUsed` is called when the inventory may have changed, before the player sees what he has got: also when the back
 /// end has given no good answer.
 Engine::Task<void> UseInventoryItem(Client::QuantitativeItem item, Engine::Ref<Foundation::Busy> loading,
-                                    std::function<void()> onUsed);
+                                    std::function<bool()> isSelected, std::function<void()> onUsed);
 
 /// Asks how many to use; -1 when the player cancels.
 Engine::Task<int> AskHowMany(Client::QuantitativeItem item);

@@ -30,7 +30,7 @@ protected:
 ENGINE_COMPONENT(KsatriyaCameraAdjuster);
 
 void CustomizationCameraAdjuster::OnStarted() {
-    const float covered = rightPanelRect->GetSizeDelta().x / parentRect->GetSizeDelta().x;
+    const float covered = rightPanelRect->GetWidth() / parentRect->GetWidth();
     displayCamera->SetLensShift({covered * 0.5f, displayCamera->GetLensShift().y});
     const Camera* const main = Camera::GetMain();
     const float aspect = main ? main->GetAspect() : displayCamera->GetAspect(),

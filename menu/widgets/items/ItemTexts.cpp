@@ -1,8 +1,12 @@
 #include "menu/widgets/items/ItemTexts.h"
 
+#include "client/ids/AvatarId.h"
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/LowerCase.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/VahanaSkinId.h"
 #include "services/clients/ids/CurrencyType.h"
 
 namespace Menu {

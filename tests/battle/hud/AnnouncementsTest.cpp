@@ -103,9 +103,20 @@ TEST_F(AnnouncementsTest, OnlyWhoBecomesAbsentIsWarned) {
     battle.TellFrame("synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 afk: 1 } }");
     battle.app.Run(0.6);
     EXPECT_TRUE(player.Sees("Are you still there?"));
-    battle.TellFrame("synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 afk: 2 } }");
+    battle.TellFrame(
+        "synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 afk: 1 bot: 1 } }");
     battle.app.RunFrames(2);
     EXPECT_FALSE(player.Sees("Are you still there?"));
+    EXPECT_TRUE(player.Sees("A bot plays for you."));
+    battle.TellFrame("synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 afk: 2 } }");
+    battle.app.RunFrames(2);
+    EXPECT_FALSE(player.Sees("A bot plays for you."));
+    battle.TellFrame("synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 afk: 1 } }");
+    battle.app.Run(0.6);
+    EXPECT_TRUE(player.Sees("A bot plays for you."));
+    battle.manager->GameFinished.Raise();
+    battle.app.RunFrames(2);
+    EXPECT_FALSE(player.Sees("A bot plays for you."));
 }
 
 }  // namespace

@@ -148,6 +148,11 @@ TEST_F(SignsTest, ATeamSeesItsVoteAndVotesOnce) {
     battle.Tell("stop_surrender {}");
     battle.app.RunFrames(2);
     EXPECT_FALSE(player.Sees("Give up?"));
+    vote(1, "");
+    EXPECT_TRUE(player.Sees("Give up?"));
+    battle.manager->GameFinished.Raise();
+    battle.app.RunFrames(2);
+    EXPECT_FALSE(player.Sees("Give up?"));
 }
 
 TEST(FPSIndicatorTest, OnlyTestersSeeHowLongAFrameTakes) {

@@ -1,5 +1,5 @@
-// Whatever can be worn, learned, cast, found or chosen in a battle does what its player reads: each claim of its text is
-// looked for in a match.
+// Whatever can be worn, learned, cast, found or chosen in a battle does what its player reads. Each sentence of its text
+// stands in a table here, with what shows that it is true, and is looked for in a match. What stands in none fails.
 #include <gmock/gmock.h>
 
 #include "client/texts/ComboDescriptionDecoder.h"
@@ -10,547 +10,298 @@
 #include "client/texts/SkillDescriptionDecoder.h"
 #include "engine/core/App.h"
 #include "engine/core/Format.h"
+#include "engine/core/LowerCase.h"
 #include "engine/core/ParseNumber.h"
 #include "engine/ui/PlainLayout.h"
-#include "game/protocol/BattleSetup.pb.h"
-#include "game/protocol/Event.pb.h"
 #include "game/protocol/GameState.pb.h"
-#include "game/protocol/Incremental.pb.h"
-#include "game/tables/BuffData.h"
 #include "game/tables/EquipmentData.h"
-#include "game/tables/KsatriyaData.h"
-#include "game/tables/SkillData.h"
 #include "game/tables/YantraData.h"
-#include "game/units/Creep.h"
-#include "game/units/Minion.h"
-#include "peers/battle/Match.h"
+#include "tests/battle/server/Scene.h"
 
 namespace Peers::Promises {
 namespace {
 
-using namespace Game;
-using namespace trivanta::game;
 using Client::LocalizedParameter;
-using enum DamageType;
-using enum DamageSourceType;
 using Client::DescriptionText::Split;
-using Engine::Vec2;
 namespace Texts = Client::LocalizedData;
-
-class Scene;
-using Measure = float (*)(Scene&, Hero& one);
-
-/// A beast or a minion that only stands there.
-struct Dummy final : Unit {
-    using Unit::Unit;
-    Bounty GetBounty() const override { return {100, 100}; }
-    void Act() override {}
-    void OnDeath() override { field.Remove(GetId()); }
-};
-
-/// A hero beside a friend, and before two enemies. Nobody acts by himself.
-class Scene {
-public:
-    explicit Scene(KsatriyaId id, MantraId mantra = MantraId::MAN005, const std::vector<int>& runes = {})
-        : match(Describe(id, mantra, runes)) {
-        for (Hero* each : match.GetHeroes()) each->SetUser(each->GetPlayerIndex() + 1);
-        for (const auto& unit : match.field.GetUnits()) {
-            if (unit->IsBuilding()) match.field.Remove(unit->GetId());  // nobody needs them here
-        }
-        Rest();
-    }
-
-    /// All is as it was before, but for what is learnt: some minutes pass, and everybody is hurt a little.
-    void Rest() {
-        constexpr int Pause = 200'000;
-        constexpr Vec2 Places[] = {{0, 0}, {-1.8f, -0.5f}, {0, 1.45f}, {1.45f, 1.45f}};
-        do {
-            if (hero.GetModel().formId != 0) Kill(hero, enemy);  // so he gets his own body back
-            for (Hero* each : All()) {
-                each->Steer({0, 1});  // he forgets whom he wanted to strike
-                each->Steer({});
-                each->SetAttacking(false);
-            }
-            match.field.now += Pause;
-            Play(0.1);
-        } while (hero.GetState() != ObjectState::Idle || hero.GetModel().formId != 0);
-        for (std::size_t i = 0; i < std::size(Places); ++i) {
-            Hero& each = *All()[i];
-            dynamic_cast<KsatriyaModel&>(*each.model).level = level;
-            each.PutAt(Places[i]);
-            each.Turn(i < 2 ? 0 : 180);
-            each.RestoreMana(1e6f);
-            each.RestoreMana(-each.GetModel().currentMana / 2);
-            prana[&each] = each.GetModel().currentMana;
-            Strip(each);
-            each.Heal(1e6f, each);
-            if (!each.IsEnemyOf(hero)) Hurt(each, 0.4f);
-            Strip(each);  // of what came because he was hurt
-        }
-        Play(0.2);  // they see each other
-        seen.clear();
-    }
-
-    void Play(double seconds) {
-        for (int steps = int(std::lround(seconds * 1000 / Battlefield::StepTime)); steps > 0; --steps) {
-            for (const Hero* each : All()) {
-                armors[each] = {each->Get(Statistic::TotalArmor), each->Get(Statistic::TotalMagicDefense), 0};
-            }
-            match.field.Step();
-            Hear(*match.field.TakeFrame());
-        }
-    }
-    /// Until his combo has ended once.
-    void Fight() {
-        hero.SetAttacking(true, AttackButtonType::Ksatriya);
-        for (int i = 0; i < 100 && seen["damage"].empty(); ++i) Play(0.1);
-        hero.SetAttacking(false);
-    }
-    Hero& FoeOf(const Hero& one) { return one.IsEnemyOf(hero) ? hero : enemy; }
-
-    /// Somebody loses a part of his HP.
-    void Hurt(Hero& one, float part) {
-        one.Suffer({.damage = one.GetMaxHp() * part, .type = Pure, .from = Mantra, .comboIndex = Ours}, one);
-    }
-    /// How many of 100 points of damage come through.
-    float Hit(Hero& one, Unit& by, Peers::Hit hit = {}) {
-        hit.damage = 100;
-        hit.comboIndex = Ours;
-        const float before = one.damageTaken;
-        one.Suffer(hit, by);
-        return one.damageTaken - before;
-    }
-
-    /// Somebody or something comes to its end by a hero's hand.
-    static void Kill(Unit& victim, Hero& by) { victim.Suffer({.damage = 1e6f, .type = Pure}, by); }
-    template <class Model>
-    Unit& Bring(Faction faction = Faction::Neutral) {
-        const auto model = match.field.Make<Model>(faction, Vec2{3, 0});
-        if constexpr (std::is_same_v<Model, CreepModel>) model->creepId = CreepId::CRE001;
-        if constexpr (std::is_same_v<Model, MinionModel>) model->minionId = MinionId::MNI001;
-        return match.field.AddUnit<Dummy>(model);
-    }
-
-    Match match;
-    Hero &hero = *match.GetHeroes()[0], &friendly = *match.GetHeroes()[1];
-    Hero &enemy = *match.GetHeroes()[5], &other = *match.GetHeroes()[6];
-    /// What came of it, by kind.
-    std::map<std::string_view, std::vector<float>> seen;
-    /// Against each type of damage, before the latest step.
-    std::map<const Hero*, std::array<float, 3>> armors;
-    /// All heroes'.
-    int level = 1;
-    /// What each had at the beginning.
-    std::map<const Hero*, float> prana;
-    /// What was measured here without anything special.
-    std::map<std::tuple<Measure, const Hero*, std::string>, float> usual;
-    /// What has been found to be true at another level of the same skill.
-    std::set<std::pair<Measure, std::string>> proven;
-
-private:
-    static constexpr int Ours = 99;
-
-    std::array<Hero*, 4> All() { return {&hero, &friendly, &enemy, &other}; }
-    static BattleSetup Describe(KsatriyaId id, MantraId mantra, const std::vector<int>& runes) {
-        BattleSetup setup = MakeBotSetup();
-        PlayerSetup& player = *setup.mutable_players(0);
-        player.set_ksatriya_id(int(id));
-        setup.mutable_players(5)->set_ksatriya_id(int(KsatriyaId::KSA013));  // with nothing that helps him in need
-        player.set_mantra_id(int(mantra));
-        for (int slot = 0; slot < int(runes.size()); ++slot) {
-            auto& entry = *player.add_yantra_rune_slot();
-            entry.set_key(slot);
-            entry.set_value(runes[std::size_t(slot)]);
-        }
-        return setup;
-    }
-    void Hear(const IncrementalFrame& frame);
-    /// Takes all buffs away but those of what he wears.
-    static void Strip(Hero& one) {
-        for (const auto& buff : std::vector(one.GetModel().buffList.GetItems())) {
-            const BuffFlag flags = buff->GetBuffFlag();
-            const bool isWorn = HasFlag(flags, BuffFlag::PersistOnDeath) && HasFlag(flags, BuffFlag::WhiteRune);
-            if (!isWorn) one.RemoveBuff(Buff(*buff));
-        }
-    }
-
-    float shield = 0;
-};
-
-void Scene::Hear(const IncrementalFrame& frame) {
-    const auto find = [this](int id) -> const Hero* {
-        const auto all = All();
-        const auto found = std::ranges::find(all, id, &Hero::GetId);
-        return found == all.end() ? nullptr : *found;
-    };
-    for (const Event& event : frame.event()) {
-        if (event.has_damaged() && event.damaged().combo_index() != Ours) {
-            const Damaged& damaged = event.damaged();
-            const Hero* const target = find(damaged.object_id());
-            const bool isOwn = target && !target->IsEnemyOf(hero);
-            if (isOwn || damaged.damage_source_type() == int(NormalAttack)) continue;
-            seen["damage"].push_back(damaged.value() * (1 + armors[target][std::size_t(damaged.damage_type())] / 100));
-        } else if (event.has_healed()) {
-            if (find(event.healed().object_id())) seen["healing"].push_back(event.healed().value());
-        } else if (event.has_shield_value_changed()) {
-            const float now = event.shield_value_changed().shield_value();
-            seen["shield"].push_back(now - std::exchange(shield, now));
-        } else if (event.has_buff_applied()) {
-            const Hero* const bearer = find(event.buff_applied().buffable());
-            const auto buff = bearer ? bearer->FindBuff(BuffId(event.buff_applied().buff().buff_id())) : nullptr;
-            if (buff) seen["seconds"].push_back(float(buff->duration) / 1000);
-        }
-    }
-}
-
-// ---- What can be noticed of a hero ----
-
-template <Statistic statistic, int scale = 1>
-float Figure(Scene&, Hero& one) {
-    return one.Get(statistic) * scale;
-}
-/// Metres that he walks away from the others in a second.
-float Walk(Scene& scene, Hero& one) {
-    const Vec2 before = one.GetPlace();
-    one.Steer({0, one.IsEnemyOf(scene.hero) ? 1.0f : -1.0f});
-    scene.Play(0.5);
-    one.Steer({});
-    return Distance(one.GetPlace(), before) * 2;
-}
-/// Whether he strikes when he is told to.
-float Strike(Scene& scene, Hero& one) {
-    one.SetAttacking(true, AttackButtonType::Ksatriya);
-    scene.Play(0.1);
-    one.SetAttacking(false);
-    return one.GetState() == ObjectState::Attack;
-}
-template <DamageType type, DamageSourceType from>
-float Wound(Scene& scene, Hero& one) {
-    return scene.Hit(one, scene.FoeOf(one), {.type = type, .from = from});
-}
-/// In percent of the damage that he does.
-template <DamageType type, DamageSourceType from>
-float Drain(Scene& scene, Hero& one) {
-    const float before = one.GetHp();
-    const float damage = scene.Hit(scene.FoeOf(one), one, {.type = type, .from = from});
-    return (one.GetHp() - before) / damage * 100;
-}
-/// How much of his enemy's armour doesn't count, in percent.
-template <DamageType type, Statistic armor>
-float Pierce(Scene& scene, Hero& one) {
-    Hero& foe = scene.FoeOf(one);
-    return 100 - (10'000 / scene.Hit(foe, one, {.type = type}) - 100) / foe.Get(armor) * 100;
-}
-float Hold(Scene& scene, Hero& one) {
-    constexpr BuffId stun = BuffId::SKI00101_Stun;
-    one.AddBuff(stun, 1, scene.FoeOf(one));
-    const auto buff = one.FindBuff(stun);
-    const int duration = buff ? buff->duration : 0;
-    if (buff) one.RemoveBuff(Buff(*buff));
-    return 100 - float(duration) * 100 / (BuffData::GetFloat(stun, BuffParameter::Duration, 1) * 1000);
-}
-
-float CountBuffs(Scene&, Hero& one) { return float(one.GetModel().buffList.Count()); }
-float WalkFar(Scene& scene, Hero& one) {
-    const Vec2 before = one.GetPlace();
-    one.Steer({0, one.IsEnemyOf(scene.hero) ? 1.0f : -1.0f});
-    scene.Play(2);
-    return Distance(one.GetPlace(), before);
-}
-float Cast(Scene&, Hero& one) {
-    one.CastMantra(0, {0, 1});
-    return one.GetState() == ObjectState::Mantra;
-}
-float Approach(Scene& scene, Hero& one) {
-    const Hero& foe = scene.FoeOf(one);
-    one.PutAt(foe.GetPlace() + Vec2{0, 5});
-    scene.Play(0.5);
-    return 5 - one.DistanceTo(foe);
-}
-/// Whether one sees the other, who stands in tall grass or not.
-bool Sees(Scene& scene, Hero& one, Hero& other, bool isHidden) {
-    if (isHidden) other.PutAt({-2, 8});
-    if (isHidden) one.PutAt({-2, 12});
-    scene.Play(0.3);
-    return other.IsSeenBy(one.GetFaction());
-}
-float IsSeen(Scene& scene, Hero& one) { return Sees(scene, scene.FoeOf(one), one, false); }
-float IsSeenInHiding(Scene& scene, Hero& one) { return Sees(scene, scene.FoeOf(one), one, true); }
-float SeesWhoHides(Scene& scene, Hero& one) { return Sees(scene, one, scene.FoeOf(one), true); }
-float IsAimedAt(Scene& scene, Hero& one) {
-    Hero& foe = scene.FoeOf(one);
-    foe.SetAttacking(true, AttackButtonType::Ksatriya);
-    scene.Play(0.1);
-    return foe.GetTargetId() == one.GetId();
-}
-float Survive(Scene& scene, Hero& one) {
-    Scene::Kill(one, scene.FoeOf(one));
-    return one.IsAlive();
-}
-float Mend(Scene& scene, Hero& one) {
-    scene.Hurt(one, 0.3f);
-    const float before = one.GetHp();
-    one.Heal(100, one);
-    return one.GetHp() - before;
-}
-float Defend(Scene& scene, Hero& one) {
-    return -Wound<Physical, NormalAttack>(scene, one) - Wound<Magical, Skill>(scene, one);
-}
-float GainPrana(Scene& scene, Hero& one) {
-    scene.Play(1.5);
-    return one.GetModel().currentMana - scene.prana[&one];
-}
-float GetShield(Scene&, Hero& one) { return one.GetModel().shield; }
-float Sum(Scene&, Hero& one) {
-    using enum Statistic;
-    float sum = 0;
-    for (const Statistic each : {TotalAttackDamage, TotalAbilityPower, TotalArmor, TotalMagicDefense, TotalMaxHp,
-                                 TotalAttackRange, TotalAttackSpeed, TotalCriticalChance}) {
-        sum += one.Get(each);
-    }
-    return sum;
-}
-float GetJourneyTime(Scene&, Hero& one) {
-    return MantraData::GetFloat(one.FindMantra(0)->mantraId, MantraParameter::ChannellingTime);
-}
-float HuntHeroes(Scene& scene, Hero& one) {
-    const float before = scene.FoeOf(one).damageTaken;
-    one.CastMantra(0, {}, scene.FoeOf(one).GetId());
-    scene.Play(0.3);
-    return scene.FoeOf(one).damageTaken - before;
-}
-/// What he gets when somebody falls by his hand, after the first blood.
-template <ObjectType type>
-float GoldOf(Scene& scene, Hero& one) {
-    int before = 0;
-    for (const int victim : {7, 8}) {
-        before = one.GetNetWorth();
-        one.killStreak = 0;
-        if constexpr (type == ObjectType::Ksatriya) Scene::Kill(*scene.match.GetHeroes()[std::size_t(victim)], one);
-        if constexpr (type == ObjectType::Minion) Scene::Kill(scene.Bring<MinionModel>(), one);
-        if constexpr (type == ObjectType::Creep) Scene::Kill(scene.Bring<CreepModel>(), one);
-    }
-    return float(one.GetNetWorth() - before);
-}
-
-/// How much stronger skills are than his ability power says, in percent.
-float Boost(Scene&, Hero& one) {
-    const float power = one.Get(Statistic::TotalAbilityPower);
-    return power > 0 ? (one.GetPower(0, 1) / power - 1) * 100 : 0;
-}
-float Resist(Scene& scene, Hero& one) {
-    const float usual = scene.Hit(one, scene.FoeOf(one), {.type = Pure});
-    return (1 - scene.Hit(one, scene.FoeOf(one), {.type = Pure, .isCritical = true}) / usual) * 100;
-}
-template <DamageType type, Statistic armor>
-float Soften(Scene& scene, Hero& one) {
-    return 100 - scene.Hit(one, scene.FoeOf(one), {.type = type}) * (100 + one.Get(armor)) / 100;
-}
-float Hunt(Scene& scene, Hero& one) {
-    Unit& beast = scene.Bring<CreepModel>();
-    const float before = beast.GetHp();
-    beast.Suffer({.damage = 100, .type = Pure}, one);
-    return before - beast.GetHp();
-}
-float Move(Scene&, Hero& one) { return Length(one.GetPlace()); }
-/// Whether he is seen when no hero is near.
-float IsSeenFromAfar(Scene& scene, Hero& one) {
-    for (Hero* each : {&scene.hero, &scene.friendly}) each->PutAt({0, -40});
-    scene.Play(0.3);
-    return one.IsSeenBy(scene.hero.GetFaction());
-}
-float CastTwice(Scene& scene, Hero& one) {
-    Cast(scene, one);
-    scene.Play(0.5);
-    scene.match.UseArtifact(one, 0);
-    return Cast(scene, one);
-}
 
 // ---- What texts say ----
 
-/// A text as its player reads it, in small letters, with "#" for each amount. "60 (+35.5)" is one, and 95.5.
-class Words {
-public:
+/// A text without colours. "Lifesteal : +5%" is a figure, and no title with a sentence.
+std::string Plain(const std::string& text) {
+    std::string plain;
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        if (text[i] == '<') {
+            i = text.find('>', i);
+        } else if (text[i] != ' ' || !plain.ends_with(' ')) {
+            plain += text[i];
+        }
+    }
+    return Engine::Fill(plain, {{" : +", " +"}});
+}
+
+/// A part of a text in small letters, with "#" for each amount. "60 (+35.5)" is one, and 95.5.
+struct Words {
     explicit Words(std::string_view text);
 
-    /// Whether one of several phrases is there. Those that begin with "^" are the first words.
-    bool Have(std::string_view phrases) const {
-        return std::ranges::any_of(Split(phrases, '|'), [this](std::string_view phrase) {
-            return phrase[0] == '^' ? words.starts_with(phrase.substr(1)) : words.find(phrase) != words.npos;
-        });
+    /// Whether that is one of several sentences.
+    bool Are(std::string_view sentences) const {
+        return std::ranges::any_of(Split(sentences, '|'), [this](std::string_view each) { return each == pattern; });
     }
-    /// The amounts in several phrases, wherever they stand.
-    std::vector<float> Find(std::string_view phrases) const;
-    /// As it stands there, without colours.
-    const std::string& Get() const { return plain; }
-    /// With "#" for its amounts.
-    const std::string& GetPattern() const { return words; }
 
-private:
-    std::string plain, words;
+    /// As it stands there.
+    std::string plain;
+    std::string pattern;
     std::vector<float> amounts;
 };
 
-Words::Words(std::string_view text) {
+Words::Words(std::string_view text) : plain(text) {
     while (!text.empty()) {
-        if (text[0] == '<') {
-            text.remove_prefix(text.find('>') + 1);
-            continue;
-        }
         std::size_t length = 1;
         const bool isSigned = text.size() > 1 && (text[0] == '+' || text[0] == '-') && std::isdigit(text[1]);
         if (isSigned || std::isdigit(text[0])) {
             length = std::min(text.find_first_not_of("0123456789.", 1), text.size());
-            if (text[length - 1] == '.') --length;  // a sentence ends
             const float amount = *Engine::ParseNumber<float>(text.substr(text[0] == '+', length - (text[0] == '+')));
-            if (text[0] == '+' && words.ends_with("# (")) {
-                words.resize(words.size() - 2);
+            if (text[0] == '+' && pattern.ends_with("# (")) {
+                pattern.resize(pattern.size() - 2);
                 amounts.back() += amount;
                 ++length;
             } else {
-                words += '#';
+                pattern += '#';
                 amounts.push_back(amount);
             }
-        } else if (text[0] != ' ' || !words.ends_with(' ')) {
-            words += char(std::tolower(text[0]));
+        } else {
+            pattern += Engine::LowerCase(text[0]);
         }
-        if (text[0] != ' ' || !plain.ends_with(' ')) plain += text.substr(0, length);
         text.remove_prefix(length);
     }
 }
 
-std::vector<float> Words::Find(std::string_view phrases) const {
-    std::vector<float> found;
-    for (std::string_view phrase : Split(phrases, '|')) {
-        const bool isFirst = phrase[0] == '^';
-        phrase.remove_prefix(isFirst);
-        const std::size_t place = phrase.find('#');
-        for (std::size_t at = 0; place != phrase.npos && (at = words.find(phrase, at)) != words.npos; ++at) {
-            if (isFirst && at > 0) break;
-            const auto end = words.begin() + std::ptrdiff_t(at + place);
-            found.push_back(amounts[std::size_t(std::count(words.begin(), end, '#'))]);
+enum class Whom { Himself, Friend, Friends, Foe, Foes };
+using enum Whom;
+
+/// One thing that a text says, of whom, and for how many seconds.
+struct Claim {
+    Words words;
+    Whom whom = Himself;
+    /// Whether it stands in a list of what somebody gets.
+    bool isListed = false;
+    float seconds = 0;
+};
+
+/// The beginnings of sentences that list what somebody gets.
+constexpr std::pair<std::string_view, Whom> Lists[] = {
+    {"Enemies: ", Foes},
+    {"Enemies near: ", Foes},
+    {"Enemies there: ", Foes},
+    {"The ground burns: ", Foes},
+    {"The hero leaves a trail: ", Foes},
+    {"The hero: ", Himself},
+    {"Both: ", Friends},
+    {"The hero and friends near: ", Friends},
+    {"The hero and friends there: ", Friends},
+};
+
+/// "Hits one enemy for 60 damage. Enemies: stun (1 s), speed -20% (2 s)." makes three claims.
+std::vector<Claim> ReadClaims(std::string_view line) {
+    if (const std::size_t title = line.find(" : "); title != line.npos) line.remove_prefix(title + 3);
+    if (line.ends_with('.')) line.remove_suffix(1);
+    std::vector<Claim> claims;
+    while (!line.empty()) {
+        const std::size_t end = std::min(line.find(". "), line.size());
+        std::string_view sentence = line.substr(0, end);
+        line.remove_prefix(std::min(end + 2, line.size()));
+        const auto list =
+            std::ranges::find_if(Lists, [=](const auto& each) { return sentence.starts_with(each.first); });
+        if (list == std::end(Lists)) {
+            claims.push_back({Words(sentence)});
+            continue;
+        }
+        sentence.remove_prefix(list->first.size());
+        while (!sentence.empty()) {
+            const std::size_t comma = std::min(sentence.find(", "), sentence.size());
+            Claim& claim = claims.emplace_back(Words(sentence.substr(0, comma)), list->second, true);
+            sentence.remove_prefix(std::min(comma + 2, sentence.size()));
+            std::string& pattern = claim.words.pattern;
+            if (pattern.ends_with(" (for good)")) pattern.resize(pattern.rfind(" ("));
+            if (!pattern.ends_with(" (# s)")) continue;
+            pattern.resize(pattern.rfind(" ("));
+            claim.seconds = claim.words.amounts.back();
+            claim.words.amounts.pop_back();
         }
     }
-    return found;
+    return claims;
 }
-
-enum class Whom { Himself, Foe, Friend };
-using enum Whom;
 
 /// Figures by their names, and by how much they change: in points, or in parts of what he has.
 const struct {
-    const char* phrases;
+    const char* sentences;
     Measure measure;
     bool isPart = false;
 } Figures[] = {
-    {"^hp #|^max hp #", Figure<Statistic::TotalMaxHp>},
-    {"^max hp #%", Figure<Statistic::TotalMaxHp>, true},
-    {"^prana #|^max prana #", Figure<Statistic::TotalMaxMana>},
-    {"^hp regen #", Figure<Statistic::TotalHpRegen>},
-    {"^hp recovery #%", Figure<Statistic::TotalHpRegen>, true},
-    {"^prana regen #", Figure<Statistic::TotalManaRegen>},
-    {"^attack damage #%", Figure<Statistic::TotalAttackDamage>, true},
-    {"^attack damage #", Figure<Statistic::TotalAttackDamage>},
-    {"^ability power #%", Boost},
-    {"^ability power #", Figure<Statistic::TotalAbilityPower>},
-    {"^attack speed #%", Figure<Statistic::TotalAttackSpeed>, true},
-    {"^armor #", Figure<Statistic::TotalArmor>},
-    {"^magic defense #", Figure<Statistic::TotalMagicDefense>},
-    {"^speed #%", Figure<Statistic::BuffMovementSpeedPercentage>},
-    {"^movement speed #%", Figure<Statistic::TotalMovementSpeed, 100>, true},
-    {"^movement speed #", Figure<Statistic::TotalMovementSpeed, 100>},
-    {"^cooldown reduction #%", Figure<Statistic::TotalCooldownReduction, 100>},
-    {"^critical chance #%", Figure<Statistic::TotalCriticalChance>},
-    {"^critical damage #%", Figure<Statistic::TotalCriticalDamage, 100>},
-    {"^critical resistance #%", Resist},
-    {"^lifesteal #%", Drain<Physical, NormalAttack>},
-    {"^spell vamp #%", Drain<Magical, Skill>},
-    {"^armor penetration #", Pierce<Physical, Statistic::TotalArmor>},
-    {"^magic penetration #", Pierce<Magical, Statistic::TotalMagicDefense>},
-    {"^status resistance #%", Hold},
-    {"^physical reduction #%", Soften<Physical, Statistic::TotalArmor>},
-    {"^#% less damage", Soften<Magical, Statistic::TotalMagicDefense>},
-    {"^damage to beasts #%", Hunt},
-    {"^all strengths #%", Figure<Statistic::TotalMaxHp>, true},
+    {"hp #|max hp #", Figure<Statistic::TotalMaxHp>},
+    {"max hp #%|all strengths #%", Figure<Statistic::TotalMaxHp>, true},
+    {"prana #|max prana #", Figure<Statistic::TotalMaxMana>},
+    {"hp regen #", Recover},
+    {"hp recovery #%", Recover, true},
+    {"prana regen #", RecoverPrana},
+    {"attack damage #%", AttackDamage, true},
+    {"attack damage #", AttackDamage},
+    {"ability power #%", Boost},
+    {"ability power #", Figure<Statistic::TotalAbilityPower>},
+    {"attack speed #%", AttackSpeed, true},
+    {"armor #", Figure<Statistic::TotalArmor>},
+    {"magic defense #", Figure<Statistic::TotalMagicDefense>},
+    {"speed #%", Figure<Statistic::BuffMovementSpeedPercentage>},
+    {"movement speed #%", Speed, true},
+    {"movement speed #", Speed},
+    {"cooldown reduction #%", Haste},
+    {"critical chance #%", CriticalChance},
+    {"critical damage #%", CriticalDamage},
+    {"critical resistance #%", Resist},
+    {"lifesteal #%", Drain<Physical, NormalAttack>},
+    {"spell vamp #%", Drain<Magical, Skill>},
+    {"armor penetration #%|armor penetration #", Pierce<Physical, Statistic::TotalArmor>},
+    {"magic penetration #%|magic penetration #", Pierce<Magical, Statistic::TotalMagicDefense>},
+    {"status resistance #%", Hold},
+    {"physical reduction #%", Soften<Physical, Statistic::TotalArmor>},
+    {"#% less damage", Soften<Magical, Statistic::TotalMagicDefense>},
+    {"damage to beasts #%", Hunt},
 };
 
-/// What changes for more or for less. 0: what is so then, whatever it was before.
+/// What there is more of then (1), or less (-1).
 const struct {
-    const char* phrases;
+    const char* sentences;
     Whom whom;
     Measure measure;
     int sign;
 } Changes[] = {
-    {"^not ready yet|^marked|^collected so far", Himself, CountBuffs, 1},
-    {"^turns enemies around you to stone|^hurts heroes, too, and slows", Foe, Walk, -1},
-    {"^one enemy can't use skills", Foe, Cast, -1},
-    {"^shows who hides", Foe, IsSeenInHiding, 1},
-    {"^lights an area", Foe, IsSeenFromAfar, 1},
-    {"^mantra refresh", Himself, CastTwice, 1},
-    {"^slower|^can't walk|^can't do anything|^thrown |^stun ", Himself, Walk, -1},
-    {"^faster|^rides a mount|run faster|travel faster", Himself, Walk, 1},
-    {"^can't attack|^can't do anything|^stun ", Himself, Strike, -1},
-    {"^can't use skills|^can't do anything|^stun |^silence ", Himself, Cast, -1},
-    {"^can't go far", Himself, WalkFar, -1},
-    {"^follow", Himself, Approach, 1},
-    {"^seen by the enemy|^can't hide", Himself, IsSeenInHiding, 1},
-    {"^sees who hides|^vision", Himself, SeesWhoHides, 1},
-    {"^can't be seen", Himself, IsSeen, -1},
-    {"can't be stopped|you can't be stunned", Himself, Hold, 1},
-    {"can't die|saves you from death", Himself, Survive, 0},
-    {"^can't be hurt|^out of the fight|^attacks can't hurt|^physical immunity", Himself, Wound<Physical, NormalAttack>,
+    {"not ready yet|marked|collected so far", Himself, CountBuffs, 1},
+    {"loses hp", Himself, Suffer, 1},
+    {"a hit deals extra damage, once in # seconds|a skill deals extra damage, once in # seconds|"
+     "hits poison for # seconds|skills poison for # seconds|gives back a fifth of the damage of attacks|"
+     "hurts heroes, too, and slows them; beasts suffer four times as much",
+     Foe, Suffer, 1},
+    {"burns enemies around you", Foes, Suffer, 1},
+    {"deals heavy damage to a beast", Himself, HurtBeasts, 1},
+    {"restores hp|heals you while you stand still|a new level heals you|away from the fight you heal", Himself,
+     GetHealed, 1},
+    {"heals friends around you|healing", Friends, GetHealed, 1},
+    {"turns enemies around you to stone", Foes, Walk, -1},
+    {"hurts heroes, too, and slows them; beasts suffer four times as much|skills slow the enemies they hit", Foe, Walk,
      -1},
-    {"^can't be hurt|^out of the fight|^magic can't hurt|^magic immunity", Himself, Wound<Magical, Skill>, -1},
-    {"^can't be aimed at", Himself, IsAimedAt, -1},
-    {"^attacks more slowly", Himself, Figure<Statistic::TotalAttackSpeed>, -1},
-    {"^attacks faster|quickens your attacks|attack faster|harder and faster", Himself,
-     Figure<Statistic::TotalAttackSpeed>, 1},
-    {"^longer reach", Himself, Figure<Statistic::TotalAttackRange>, 1},
-    {"^attacks hit all around", Himself, Figure<Statistic::TotalNormalAttackAoE>, 1},
-    {"^heals less", Himself, Mend, -1},
-    {"^recovers sooner", Himself, Figure<Statistic::TotalHpRegen>, 1},
-    {"you hit heal less", Foe, Mend, -1},
-    {"skills are ready sooner", Himself, Figure<Statistic::TotalCooldownReduction>, 1},
-    {"prana that you lack|prana comes back|^restores prana", Himself, GainPrana, 1},
-    {"burn the target's prana", Foe, GainPrana, -1},
-    {"^attacks restore hp|^attacks heal you|heal more by attacking", Himself, Drain<Physical, NormalAttack>, 1},
-    {"^skills restore hp|^skills that hurt heal you", Himself, Drain<Magical, Skill>, 1},
-    {"^a shield takes the damage", Himself, GetShield, 1},
-    {"^weaker defense", Himself, Defend, -1},
-    {"^stronger defense|takes less damage|take less damage|hardens your armor", Himself, Defend, 1},
-    {"^more hp", Himself, Figure<Statistic::TotalMaxHp>, 1},
-    {"^more critical hits|makes the next one likelier", Himself, Figure<Statistic::TotalCriticalChance>, 1},
-    {"critical hits hurt more", Himself, Figure<Statistic::TotalCriticalDamage>, 1},
-    {"^attacks harder|attack harder|strengthens your attacks", Himself, Figure<Statistic::TotalAttackDamage>, 1},
-    {"^stronger magic|strengthens the next ones|attacks and skills", Himself, Figure<Statistic::TotalAbilityPower>, 1},
-    {"^stronger|you stronger|item stronger|gift every minute", Himself, Sum, 1},
-    {"strengthens friends", Friend, Sum, 1},
-    {"skills slow the enemies", Foe, Walk, -1},
-    {"journey begins sooner|journey that begins sooner", Himself, GetJourneyTime, -1},
-    {"strike hurts heroes", Himself, HuntHeroes, 1},
-    {"takes the hero to a friend|takes you |^teleportation", Himself, Move, 1},
+    {"one enemy can't use skills", Foe, Cast, -1},
+    {"shows who hides in an area", Foe, IsSeenInHiding, 1},
+    {"lights an area for a long time", Foe, IsSeenFromAfar, 1},
+    {"mantra refresh", Himself, CastTwice, 1},
+    {"slower|can't walk|can't do anything|thrown into the air|in the air|stun", Himself, Walk, -1},
+    {"faster|call your mount to travel faster|whoever you defeat makes you run faster|away from the fight you run faster|"
+     "skills that hit make you run faster for # seconds",
+     Himself, Walk, 1},
+    {"can't attack|can't do anything|stun", Himself, Strike, -1},
+    {"can't use skills|can't do anything|stun|silence", Himself, Cast, -1},
+    {"can't go far", Himself, WalkFar, -1},
+    {"follow the hero|follows the enemy", Himself, Approach, 1},
+    {"seen by the enemy|can't hide", Himself, IsSeenInHiding, 1},
+    {"sees who hides|vision", Himself, SeesWhoHides, 1},
+    {"can't be seen", Himself, IsSeen, -1},
+    {"can't be stopped|can't be hindered|badly hurt, you can't be stunned for a moment", Himself, Hold, 1},
+    {"can't die|saves you from death for a moment, once in # minutes", Himself, Survive, 1},
+    {"can't be hurt|out of the fight for a while|gone|attacks can't hurt it|physical immunity", Himself,
+     Wound<Physical, NormalAttack>, -1},
+    {"can't be hurt|out of the fight for a while|gone|magic can't hurt it|magic immunity", Himself,
+     Wound<Magical, Skill>, -1},
+    {"can't be aimed at", Himself, IsAimedAt, -1},
+    {"attacks more slowly", Himself, AttackSpeed, -1},
+    {"attacks faster|a critical hit quickens your attacks|hits make you attack faster for # seconds|"
+     "you attack harder and faster for a while",
+     Himself, AttackSpeed, 1},
+    {"longer reach", Himself, Reach, 1},
+    {"attacks hit all around|attacks hit all around their target", Himself, Splash, 1},
+    {"heals less", Himself, Mend, -1},
+    {"recovers sooner", Himself, Recover, 1},
+    {"enemies you hit heal less for # seconds", Foe, Mend, -1},
+    {"skills are ready sooner", Himself, Haste, 1},
+    {"away from the fight your prana comes back sooner|restores prana", Himself, RecoverPrana, 1},
+    {"gives back part of the prana that you lack", Himself, GetPrana, 1},
+    {"hits burn the target's prana", Foe, GetPrana, -1},
+    {"attacks restore hp|attacks heal you|badly hurt, you heal more by attacking", Himself,
+     Drain<Physical, NormalAttack>, 1},
+    {"skills restore hp|skills that hurt heal you", Himself, Drain<Magical, Skill>, 1},
+    {"a shield takes the damage|badly hurt, you get a shield, once a minute", Himself, GetShield, 1},
+    {"shields friends around you", Friends, GetShield, 1},
+    {"weaker defense", Himself, Defend, -1},
+    {"stronger defense|takes less damage|once hurt, you take less damage for # seconds|"
+     "each hit that you take hardens your armor",
+     Himself, Defend, 1},
+    {"more hp", Himself, Figure<Statistic::TotalMaxHp>, 1},
+    {"more critical hits|a critical hit makes the next one likelier", Himself, CriticalChance, 1},
+    {"critical hits hurt more", Himself, CriticalDamage, 1},
+    {"attacks harder|after a skill that hits, you attack harder|you attack harder and faster for a while|"
+     "a victory strengthens your attacks and skills",
+     Himself, AttackDamage, 1},
+    {"stronger magic|a skill that hits strengthens the next ones|a victory strengthens your attacks and skills",
+     Himself, Figure<Statistic::TotalAbilityPower>, 1},
+    {"stronger|makes you stronger on the hunt|each beast that you defeat makes you stronger|"
+     "beasts make your item stronger|a gift every minute",
+     Himself, Sum, 1},
+    {"strengthens friends around you", Friend, Sum, 1},
+    {"your journey begins sooner|a journey that begins sooner", Himself, GetJourneyTime, -1},
+    {"your hunter's strike hurts heroes, too", Himself, HuntHeroes, 1},
+    {"takes you to a minion or a tower of your team|takes you a short way at once|teleportation", Himself, Move, 1},
     {"more gold from heroes", Himself, GoldOf<ObjectType::Ksatriya>, 1},
     {"more gold from minions", Himself, GoldOf<ObjectType::Minion>, 1},
-    {"more gold for friends", Friend, GoldOf<ObjectType::Minion>, 1},
+    {"more gold for friends around you", Friend, GoldOf<ObjectType::Minion>, 1},
     {"more gold from beasts", Himself, GoldOf<ObjectType::Creep>, 1},
 };
 
-/// What comes at once or bit by bit.
+/// What comes in so many points: who gets it, where the second enemy stands meanwhile, and how often it comes. A sentence
+/// with two amounts has two rows.
 const struct {
-    const char *phrases, *kind;
+    const char* sentences;
+    Kind kind;
+    Whom whom;
+    Vec2 second = Beside;
+    int times = 1;
 } Deeds[] = {
-    {"deals # damage|for # damage|: # damage|# more damage|^# damage each|up to #", "damage"},
-    {"extra damage|heavy damage|burns enemies|poison|gives back a fifth|^loses hp|^hurts heroes", "damage"},
-    {"by # hp|^# hp each|^heals friends|^heals you|^heals all|^healing|^restores hp|you heal.|heals you.", "healing"},
-    {"shields friends", "shield"},
-    {"get a shield", "shield"},
-    {"^shield #|against #", "shield"},
-    {"for # seconds|(# s)", "seconds"},
+    {"flies along a line and deals # damage|rushes ahead and deals # damage|leaps ahead and deals # damage|"
+     "hits all in front for # damage|deals # damage, and up to # the longer it is held",
+     Kind::Damage, Foes, Ahead},
+    {"deals # damage, and up to # the longer it is held", Kind::Damage, Foes, Ahead},
+    {"falls on an area and deals # damage|a wall rises across the way and deals # damage", Kind::Damage, Foes},
+    {"hits all around for # damage", Kind::Damage, Foes, Behind},
+    {"hits one enemy for # damage|hits one enemy for # damage, and marks him|"
+     "hits a hero who is seen, however far away, for # damage",
+     Kind::Damage, Foe},
+    {"an eagle flies ahead, and four shots follow, each for # damage", Kind::Damage, Foes, Ahead, 4},
+    {"the last of four quick attacks deals # more damage", Kind::Damage, Foe},
+    {"the last of four quick attacks deals # more damage, and heals the friends near the hero by #|"
+     "the last of four quick attacks is the hardest shot of the hero: # more damage|"
+     "the last of four quick attacks takes the hero right up to the enemy: # more damage",
+     Kind::Blow, Foe},
+    {"the last of four quick attacks sweeps all who stand before the hero: # more damage|"
+     "the last of four quick attacks bursts among the enemies of the hero: # more damage",
+     Kind::Blow, Foes},
+    {"the last of four quick attacks shakes all around: # more damage", Kind::Blow, Foes, Behind},
+    {"the last of four quick attacks deals # more damage, and heals the friends near the hero by #|"
+     "heals all friends in an area by # hp",
+     Kind::Healing, Friends},
+    {"binds the hero to one friend, and heals him by # hp", Kind::Healing, Friend},
+    {"it shields the hero against # damage|shield #", Kind::Shield, Himself},
+    {"enemies you hit heal less for # seconds|hits poison for # seconds|skills poison for # seconds", Kind::Seconds,
+     Foe},
+    {"hits make you attack faster for # seconds|skills that hit make you run faster for # seconds|"
+     "once hurt, you take less damage for # seconds",
+     Kind::Seconds, Himself},
+    {"# damage each # s", Kind::Damage, Himself},
+    {"# hp each # s", Kind::Healing, Himself},
 };
+/// How much oftener all of that comes.
+constexpr std::pair<const char*, int> More[] = {{"then once more", 1}, {"then twice more", 2}};
 
 /// When things happen by themselves.
 const struct {
-    const char* phrases;
+    const char* words;
     void (*come)(Scene&);
 } Moments[] = {
     {"critical hit ", [](Scene& s) { s.Hit(s.enemy, s.hero, {.isCritical = true}); }},
@@ -558,49 +309,489 @@ const struct {
      [](Scene& s) { s.Hit(s.enemy, s.hero, {.type = Magical, .from = Skill}); }},
     {"hit deals|hits poison|hits burn|hits make|enemies you hit", [](Scene& s) { s.Hit(s.enemy, s.hero); }},
     {"hit that you take|once hurt|damage of attacks", [](Scene& s) { s.Hit(s.hero, s.enemy); }},
-    {"badly hurt|in need", [](Scene& s) { s.Hurt(s.hero, 0.45f); }},
+    {"badly hurt", [](Scene& s) { s.SetHp(s.hero, 0.15f); }},
+    {"saves you from death", [](Scene& s) { Scene::Kill(s.hero, s.enemy); }},
     {"you defeat makes you run|victory|on the hunt", [](Scene& s) { Scene::Kill(s.other, s.hero); }},
     {"beasts make|each beast", [](Scene& s) { Scene::Kill(s.Bring<CreepModel>(), s.hero); }},
     {"new level", [](Scene& s) { s.hero.GainExperience(500); }},
     {"away from the fight", [](Scene& s) { s.Play(6); }},
-    {"friends around you.|burns enemies|every minute", [](Scene& s) { s.Play(6); }},
+    {"friends around you.|burns enemies|every minute", [](Scene& s) { s.Play(1); }},
 };
 
-/// One thing that a text says, and of whom.
-struct Claim {
-    Words words;
-    Whom whom = Himself;
-};
+// ---- What takes more than a look ----
 
-/// "Hits one enemy for 60 damage. Enemies: stun (1 s), speed -20% (2 s)." makes three claims.
-std::vector<Claim> ReadClaims(std::string_view line) {
-    if (const std::size_t title = line.find(" : "); title != line.npos) line.remove_prefix(title + 3);
-    std::vector<Claim> claims;
-    for (const std::string_view beginning : {"Enemies: ", "The hero: ", "The hero and friends "}) {
-        const std::size_t begin = line.rfind(beginning);
-        if (begin == line.npos) continue;
-        std::string_view list = line.substr(line.find(": ", begin) + 2);
-        list = list.substr(0, list.find(". "));
-        for (std::string_view rest = list; !rest.empty();) {
-            const std::size_t end = std::min(rest.find(", "), rest.size());
-            claims.push_back({Words(rest.substr(0, end)), beginning[0] == 'E' ? Foe : Himself});
-            rest.remove_prefix(std::min(end + 2, rest.size()));
-        }
+using Act = std::function<void(Scene&)>;
+using Amounts = std::vector<float>;
+
+/// Who has cast can do it once more at once, as far as it depends on the wait and his prana.
+void MakeReady(Scene& scene) {
+    for (const int slot : {0, 1, 2}) {
+        if (const auto skill = scene.hero.FindSkill(slot)) skill->cooldownFinishedTimestamp = 0;
     }
-    const std::size_t lists =
-        std::min({line.find("Enemies: "), line.find("The hero: "), line.find("The hero and friends ")});
-    if (lists != 0 && !line.empty()) claims.push_back({Words(line.substr(0, lists))});
-    return claims;
+    scene.hero.RestoreMana(1e6f);
 }
 
-struct BattlePromisesTest : testing::Test {
-    using Act = std::function<void(Scene&)>;
+bool Recharges(Scene& scene, const Act& cast, const Amounts& told) {
+    const auto isCast = [&] {
+        MakeReady(scene);
+        cast(scene);
+        if (scene.hero.GetState() != ObjectState::Skill) return false;
+        scene.Play(0.25);
+        scene.Skip(1);
+        scene.Play(0.05);
+        return true;
+    };
+    for (int i = 0; i < int(told[0]); ++i) scene.Rest();  // each brings a charge back
+    const int begin = scene.match.field.now;
+    int casts = 0;
+    while (casts <= int(told[0]) && isCast()) ++casts;
+    const auto skipTo = [&](float time) {
+        scene.Skip(std::max(time - float(scene.match.field.now - begin) / 1000, 0.0f));
+    };
+    skipTo(told[1] - 1.5f);
+    const bool isEarly = isCast();
+    skipTo(told[1]);
+    scene.Play(0.1);
+    return casts == int(told[0]) && !isEarly && isCast();
+}
 
-    /// Looks for all that a text claims of an act. `usual` is a match without what can't be taken off.
-    void Compare(const std::string& name, const std::string& text, Scene& scene, const Act& act, Scene& usual,
-                 Whom bearer = Himself);
-    void Compare(const std::string& name, const std::string& text, Scene& scene, const Act& act) {
-        Compare(name, text, scene, act, scene);
+/// A trap is still there at the end of its time, and not later.
+bool Waits(Scene& scene, const Act& set, const Amounts& told) {
+    const auto worksAfter = [&](float seconds) {
+        scene.Rest();
+        set(scene);
+        const Vec2 place = scene.enemy.GetPlace();
+        for (Hero* each : {&scene.enemy, &scene.other}) each->PutAt({0, 30});
+        scene.Play(1.5);
+        scene.Skip(seconds - 1.5f);
+        scene.Play(0.05);
+        scene.enemy.PutAt(place);
+        scene.Play(0.1);
+        return scene.Count(Kind::Damage, scene.enemy) > 0;
+    };
+    return worksAfter(told[0]) && !worksAfter(told[0] + 1.5f);
+}
+
+/// How much comes of an act, when nobody is worse off than before.
+std::size_t CountDeeds(Scene& scene, const Act& act) {
+    scene.SetHp(scene.hero, 0.6f);
+    scene.SetHp(scene.enemy, 1);
+    scene.Play(0.05);
+    scene.seen.clear();
+    act(scene);
+    scene.Play(0.1);
+    return scene.seen.size();
+}
+
+bool Rests(Scene& scene, const Act& act, const Amounts&) {
+    scene.Rest();
+    const std::size_t first = CountDeeds(scene, act);
+    return CountDeeds(scene, act) < first;
+}
+
+bool WorksInNeed(Scene& scene, const Act& act, const Amounts& told) {
+    const auto worksAt = [&](float percent) {
+        return CountDeeds(scene, [=](Scene& s) { s.Hurt(s.hero, 0.6f - percent / 100); }) > 0;
+    };
+    scene.Rest();
+    return !worksAt(told[0] + 2) && worksAt(told[0] - 2) && Rests(scene, act, told);
+}
+
+/// Once in so many seconds, or minutes.
+template <int seconds>
+bool Pauses(Scene& scene, const Act& again, const Amounts& told) {
+    const float pause = (told.empty() ? 1 : told[0]) * seconds;
+    scene.Skip(pause * 0.9f);
+    const std::size_t early = CountDeeds(scene, again);
+    scene.Skip(pause * 0.1f);
+    scene.Play(0.1);
+    return early < CountDeeds(scene, again);
+}
+
+bool LeapsOn(Scene& scene, const Act& cast, const Amounts& told) {
+    scene.Rest();
+    const auto enemies = std::span(scene.match.GetHeroes()).subspan(5);
+    const auto gather = [&](float distance) {
+        for (std::size_t i = 2; i < enemies.size(); ++i) enemies[i]->PutAt({2 * float(i) - 6, distance});
+    };
+    gather(4);
+    cast(scene);
+    scene.Play(2);
+    gather(40);
+    const auto isHit = [&](const Hero* each) { return scene.Count(Kind::Damage, *each) > 0; };
+    return std::ranges::count_if(enemies, isHit) == std::min(int(told[0]), int(enemies.size()));
+}
+
+bool AddsWhatIsLost(Scene& scene, const Act& cast, const Amounts& told) {
+    const auto hurtAt = [&](float part) {
+        scene.Rest();
+        scene.SetHp(scene.enemy, part);
+        scene.seen.clear();
+        cast(scene);
+        scene.Play(0.5);
+        return Suffer(scene, scene.enemy);
+    };
+    return IsAbout(hurtAt(0.5f) - hurtAt(1), told[0] / 100 * 0.5f * scene.enemy.GetMaxHp());
+}
+
+bool HoldsWhoIsMarked(Scene& scene, const Act& cast, const Amounts& told) {
+    scene.Rest();
+    constexpr int marks = 4;
+    for (int i = 0; i <= marks; ++i) {
+        if (scene.Count(Kind::Seconds, scene.enemy, told[0]) > 0) return false;
+        MakeReady(scene);
+        cast(scene);
+        scene.Play(0.25);
+    }
+    return scene.Count(Kind::Seconds, scene.enemy, told[0]) > 0 && Walk(scene, scene.enemy) == 0;
+}
+
+/// For so many seconds, or until he does it again.
+template <bool hasOtherReach>
+bool ChangesBody(Scene& scene, const Act& cast, const Amounts& told) {
+    const KsatriyaModel& hero = scene.hero.GetModel();
+    const auto look = [&] { return std::pair(hero.formId.GetValue(), scene.hero.FindSkill(0)); };
+    const auto reach = [&] { return scene.hero.Get(Statistic::TotalAttackRange); };
+    scene.Rest();
+    const auto before = look();
+    const float usual = reach();
+    cast(scene);
+    scene.Play(2.5);
+    const auto after = look();
+    const bool isOther = before.first != after.first && before.second != after.second;
+    if (!isOther || (reach() != usual) != hasOtherReach) return false;
+    if (told.empty()) return true;
+    scene.Skip(told[0] - 3);
+    scene.Play(0.05);
+    const bool isStillOther = look() == after;
+    scene.Skip(1);
+    scene.Play(0.05);
+    return isStillOther && look() == before;
+}
+
+bool FindsHisFriend(Scene& scene, const Act& cast, const Amounts&) {
+    scene.Rest();
+    scene.friendly.PutAt({40, -40});
+    cast(scene);
+    scene.Play(0.5);
+    return scene.hero.DistanceTo(scene.friendly) < 2;
+}
+
+bool HitsFromAfar(Scene& scene, const Act& cast, const Amounts& told) {
+    scene.Rest();
+    scene.enemy.PutAt({40, 40});
+    cast(scene);
+    scene.Play(0.5);
+    return scene.Count(Kind::Damage, scene.enemy, told[0]) == 1;
+}
+
+bool ComesClose(Scene& scene, const Act& fight, const Amounts&) {
+    scene.Rest();
+    scene.enemy.PutAt({0, 2.2f});
+    scene.other.PutAt(FarAway);
+    fight(scene);
+    scene.Play(0.3);
+    return scene.hero.DistanceTo(scene.enemy) < 1.6f;
+}
+
+bool EndsWhenHeWalks(Scene& scene, const Act&, const Amounts&) {
+    constexpr int rest = 1;
+    scene.Rest();
+    scene.hero.CastMantra(rest, {});
+    scene.hero.Steer({0, -1});
+    scene.Play(0.1);
+    return scene.hero.GetState() == ObjectState::Move;
+}
+
+bool HurtsBeastsMore(Scene& scene, const Act&, const Amounts&) {
+    const float ofHero = Suffer(scene, scene.enemy);
+    scene.Rest();
+    scene.hero.CastMantra(0, {}, scene.Bring<CreepModel>().GetId());
+    scene.Play(0.3);
+    const float ofItem = scene.hero.Get(Statistic::TotalJunglingDamageMultiplier);  // which says so itself
+    return IsAbout(HurtBeasts(scene, scene.hero), 4 * ofItem * ofHero);
+}
+
+bool GivesBackAFifth(Scene& scene, const Act& hurt, const Amounts&) {
+    scene.Play(0.05);
+    scene.seen.clear();
+    const float before = scene.hero.damageTaken;
+    hurt(scene);
+    return IsAbout(Suffer(scene, scene.enemy), (scene.hero.damageTaken - before) / 5);
+}
+
+bool NeedsCalm(Scene& scene, const Act&, const Amounts&) {
+    for (int i = 0; i < 3; ++i) {  // until all is over that came before
+        scene.Skip(2.5);
+        scene.Hit(scene.hero, scene.enemy);
+    }
+    scene.Play(0.1);
+    scene.seen.clear();
+    scene.Play(2);
+    return scene.seen.empty();
+}
+
+const struct {
+    const char* sentences;
+    bool (*isKept)(Scene& scene, const Act& again, const Amounts& told);
+} Rules[] = {
+    {"# charges, a new one each # s", Recharges},
+    {"it waits # s for who steps on it", Waits},
+    {"then it rests", Rests},
+    {"works below #% of his hp, then rests", WorksInNeed},
+    {"a hit deals extra damage, once in # seconds|a skill deals extra damage, once in # seconds", Pauses<1>},
+    {"saves you from death for a moment, once in # minutes|badly hurt, you get a shield, once a minute|"
+     "a gift every minute",
+     Pauses<60>},
+    {"it leaps on to # enemies in all", LeapsOn},
+    {"# percent of the hp that he has lost are added", AddsWhatIsLost},
+    {"who has four marks already can't walk for # s", HoldsWhoIsMarked},
+    {"then the hero changes body, reach and skills", ChangesBody<true>},
+    {"for # s the hero has another body and other skills|then the hero has his own body and skills again",
+     ChangesBody<false>},
+    {"takes the hero to a friend, wherever he is", FindsHisFriend},
+    {"hits a hero who is seen, however far away, for # damage", HitsFromAfar},
+    {"the last of four quick attacks takes the hero right up to the enemy: # more damage", ComesClose},
+    {"heals you while you stand still", EndsWhenHeWalks},
+    {"hurts heroes, too, and slows them; beasts suffer four times as much", HurtsBeastsMore},
+    {"gives back a fifth of the damage of attacks", GivesBackAFifth},
+    {"away from the fight you heal|away from the fight you run faster|away from the fight your prana comes back sooner",
+     NeedsCalm},
+};
+
+// ---- One line of a text ----
+
+/// What is compared with its text.
+struct Thing {
+    std::string name;
+    Scene& scene;
+    Act act;
+    /// A match without what can't be taken off.
+    Scene& usual;
+    Whom bearer = Himself;
+    /// Whether others come with it by themselves, and do the same.
+    bool isOneOfSeveral = false;
+};
+
+class Line {
+public:
+    Line(const Thing& thing, const std::string& text) : thing(thing), text(text), claims(ReadClaims(text)) {
+        for (const auto& [words, come] : Moments) {
+            const auto isThere = [small = Engine::LowerCase(text)](std::string_view each) {
+                return small.find(each) != small.npos;
+            };
+            if (std::ranges::any_of(Split(words, '|'), isThere)) moments.push_back(come);
+        }
+    }
+
+    /// A line for each disagreement.
+    std::string Compare() {
+        ReadDeeds();
+        CompareFigures();
+        CompareChanges();
+        CompareDeeds();
+        CompareRules();
+        for (const Claim& claim : claims) {
+            if (!understood.contains(&claim)) Check(claim, false, "nobody knows what that means");
+        }
+        return report;
+    }
+
+private:
+    struct Expected {
+        const Claim& claim;
+        Kind kind;
+        Whom whom;
+        float amount;
+        int times;
+    };
+
+    void Check(const Claim& claim, bool isKept, const std::string& came) {
+        understood.insert(&claim);
+        if (!isKept) report += fmt::format("{}: \"{}\", but {}\n", thing.name, claim.words.plain, came);
+    }
+
+    std::vector<Hero*> Find(Scene& scene, Whom whom) const {
+        Hero& bearer = thing.bearer == Foe ? scene.enemy : scene.hero;
+        switch (whom) {
+            case Himself:
+                return {&bearer};
+            case Friend:
+                return {&scene.friendly};
+            case Friends:
+                return {&bearer, &scene.friendly};
+            case Foe:
+                return {&scene.FoeOf(bearer)};
+            case Foes:
+                return {&scene.enemy, &scene.other};
+        }
+        return {};
+    }
+
+    void Begin(Scene& scene, bool isOn) const {
+        scene.second = second;
+        scene.Rest();
+        if (isOn) thing.act(scene);
+        for (const auto& come : moments) come(scene);
+    }
+    /// What is measured of somebody, with and without the thing.
+    float Take(bool isOn, std::size_t index, Whom whom, Measure measure, bool isLate = false) const {
+        Scene& scene = isOn ? thing.scene : thing.usual;
+        Hero& one = *Find(scene, whom).at(index);
+        const auto key = std::tuple(measure, &one, moments.empty() ? "" : text);
+        if (const auto known = scene.usual.find(key); !isOn && known != scene.usual.end()) return known->second;
+        Begin(scene, isOn);
+        // What a skill gives may need a moment to arrive.
+        for (int i = 0; i < 10 && isLate && CountBuffs(scene, one) == 0; ++i) scene.Play(0.2);
+        const float measured = measure(scene, one);
+        if (!isOn) scene.usual[key] = measured;
+        return measured;
+    }
+
+    void ReadDeeds() {
+        int more = 0;
+        for (const Claim& claim : claims) {
+            for (const auto& [sentence, times] : More) {
+                if (!claim.words.Are(sentence)) continue;
+                more += times;
+                understood.insert(&claim);
+            }
+        }
+        // A second enemy would lead him astray when he goes on by himself.
+        const bool isAlone = more > 0 || thing.isOneOfSeveral, leapsOn = text.find("leaps on") != text.npos;
+        Whom foes = isAlone ? Foe : Foes;  // as the sentences before have it
+        for (const Claim& claim : claims) {
+            const Amounts& told = claim.words.amounts;
+            const auto expect = [&](Kind kind, Whom whom, float amount, int times) {
+                expected.push_back({claim, kind, whom == Foe || whom == Foes ? foes : whom, amount, times});
+            };
+            std::size_t index = 0;
+            for (const auto& row : Deeds) {
+                if (!claim.words.Are(row.sentences)) continue;
+                if (claim.isListed) {
+                    const int times = told.size() > 1 ? int(std::lround(claim.seconds / told[1])) : 1;
+                    expect(row.kind, claim.whom, told[index++], times);
+                } else {
+                    if (row.whom == Foe && !leapsOn) foes = Foe;
+                    second = isAlone ? FarAway : row.second;
+                    expect(row.kind, row.whom, told[index++], row.times + more);
+                }
+            }
+            if (claim.seconds > 0 && told.size() < 2) expect(Kind::Seconds, claim.whom, claim.seconds, 1);
+        }
+    }
+
+    void CompareFigures() {
+        std::map<std::pair<Whom, Measure>, std::pair<float, const Claim*>> told;
+        for (const Claim& claim : claims) {
+            for (const auto& [sentences, measure, isPart] : Figures) {
+                if (!claim.words.Are(sentences)) continue;
+                auto& [sum, latest] = told[{claim.whom, measure}];
+                sum += claim.words.amounts[0] * (isPart ? Take(false, 0, claim.whom, measure) / 100 : 1);
+                latest = &claim;
+                understood.insert(&claim);
+            }
+        }
+        for (const auto& [figure, sum] : told) {
+            const auto& [whom, measure] = figure;
+            const float before = Take(false, 0, whom, measure);
+            const float came = Take(true, 0, whom, measure, sum.second->isListed) - before;
+            Check(*sum.second, IsAbout(came, sum.first), fmt::format("{} comes to {}", before, before + came));
+        }
+    }
+
+    void CompareChanges() {
+        for (const Claim& claim : claims) {
+            for (const auto& [sentences, usually, measure, sign] : Changes) {
+                if (!claim.words.Are(sentences)) continue;
+                understood.insert(&claim);
+                const auto proof = std::pair(measure, thing.name + claim.words.pattern);
+                if (thing.scene.proven.contains(proof)) continue;
+                const Whom whom = claim.whom == Himself ? usually : claim.whom;
+                // The others have got the same buffs: see `Kind::Seconds`.
+                const std::size_t count = claim.isListed ? 1 : Find(thing.scene, whom).size();
+                for (std::size_t i = 0; i < count; ++i) {
+                    const float before = Take(false, i, whom, measure);
+                    const float after = Take(true, i, whom, measure, claim.isListed);
+                    const bool isKept = (after - before) * float(sign) > 0.01f;
+                    Check(claim, isKept, fmt::format("{} comes to {}", before, after));
+                    if (isKept) thing.scene.proven.insert(proof);
+                }
+            }
+        }
+    }
+
+    void CompareDeeds() {
+        if (expected.empty()) return;
+        Scene& scene = thing.scene;
+        const auto count = [&](const Expected& deed, const Hero* each) {
+            return scene.Count(deed.kind, *each, deed.amount);
+        };
+        const auto hasCome = [&](const Expected& deed) {
+            return std::ranges::all_of(Find(scene, deed.whom),
+                                       [&](const Hero* each) { return count(deed, each) >= deed.times; });
+        };
+        Begin(scene, true);
+        constexpr double Longest = 8, Glance = 0.2;
+        for (double time = 0; time < Longest && !std::ranges::all_of(expected, hasCome); time += Glance)
+            scene.Play(Glance);
+        const bool isSeries =
+            std::ranges::any_of(expected, [](const Expected& deed) { return !deed.claim.isListed && deed.times > 1; });
+        if (isSeries) scene.Play(1);  // and no more of them
+        for (const Expected& deed : expected) {
+            const std::vector<Hero*> wanted = Find(scene, deed.whom);
+            const bool isExact = !thing.isOneOfSeveral && (deed.kind == Kind::Damage || deed.kind == Kind::Blow);
+            std::vector<int> counts;
+            bool isKept = true;
+            for (const Hero* each : {&scene.hero, &scene.friendly, &scene.enemy, &scene.other}) {
+                const int times = std::ranges::count(wanted, each) > 0 ? deed.times : 0;
+                counts.push_back(count(deed, each));
+                isKept &= isExact ? counts.back() == times : counts.back() >= times;
+            }
+            std::vector<float> came;
+            for (const Deed& each : scene.seen) {
+                if (each.kind == deed.kind) came.push_back(each.amount);
+            }
+            Check(
+                deed.claim, isKept,
+                fmt::format("[{}] times {} came, in [{}]", fmt::join(counts, " "), deed.amount, fmt::join(came, " ")));
+        }
+    }
+
+    void CompareRules() {
+        for (const Claim& claim : claims) {
+            for (const auto& [sentences, isKept] : Rules) {
+                if (!claim.words.Are(sentences)) continue;
+                understood.insert(&claim);
+                if (!thing.scene.proven.emplace(nullptr, thing.name + claim.words.plain).second) continue;
+                Begin(thing.scene, true);
+                const Act again = [this](Scene& scene) {
+                    if (moments.empty()) thing.act(scene);
+                    for (const auto& come : moments) come(scene);
+                };
+                Check(claim, isKept(thing.scene, again, claim.words.amounts), "that isn't so");
+            }
+        }
+    }
+
+    const Thing& thing;
+    const std::string text;
+    const std::vector<Claim> claims;
+    std::vector<void (*)(Scene&)> moments;
+    std::vector<Expected> expected;
+    Vec2 second = Beside;
+    std::set<const Claim*> understood;
+    std::string report;
+};
+
+// ---- What there is ----
+
+struct BattlePromisesTest : testing::Test {
+    void Compare(const Thing& thing, const std::string& text) {
+        const std::string plain = Plain(text);
+        for (const std::string_view line : Split(plain, '\n')) {
+            if (!line.empty()) report += Line(thing, std::string(line)).Compare();
+        }
     }
     void CompareSkills(KsatriyaId id);
 
@@ -609,123 +800,19 @@ struct BattlePromisesTest : testing::Test {
     std::string report;
 };
 
-/// "Lifesteal : +5%" is a figure, and no title with a sentence.
-std::vector<std::string> Lines(const std::string& text) {
-    std::vector<std::string> lines;
-    for (const std::string_view line : Split(text, '\n')) lines.push_back(Engine::Fill(line, {{" : +", " +"}}));
-    return lines;
-}
-float Total(const std::vector<float>& amounts) { return std::accumulate(amounts.begin(), amounts.end(), 0.0f); }
-bool IsAbout(float came, float told) { return std::abs(came - told) <= std::max(0.3f, std::abs(told) * 0.03f); }
-
-void BattlePromisesTest::Compare(const std::string& name, const std::string& text, Scene& scene, const Act& act,
-                                 Scene& usual, Whom bearer) {
-    for (const std::string& line : Lines(text)) {
-        const Words all(line);
-        if (all.Get().empty()) continue;
-        const std::vector<Claim> claims = ReadClaims(line);
-        bool isUnderstood = false;
-        const auto compare = [&](const Words& told, bool isKept, const std::string& came) {
-            isUnderstood = true;
-            if (!isKept) report += fmt::format("{}: \"{}\", but {}\n", name, told.Get(), came);
-        };
-        const auto begin = [&](Scene& where, bool isOn) {
-            where.Rest();
-            if (isOn) act(where);
-            for (const auto& [phrases, come] : Moments) {
-                if (all.Have(phrases)) come(where);
-            }
-        };
-        const auto take = [&](Scene& where, bool isOn, Whom whom, Measure measure) {
-            Hero& bearing = bearer == Foe ? where.enemy : where.hero;
-            Hero& one = whom == Himself ? bearing : whom == Foe ? where.FoeOf(bearing) : where.friendly;
-            const auto key = std::tuple(measure, &one, all.Get());
-            const auto known = where.usual.find(key);
-            if (!isOn && known != where.usual.end()) return known->second;
-            begin(where, isOn);
-            // What a skill gives may need a moment to arrive.
-            for (int i = 0; i < 10 && isOn && all.Have("(# s)") && CountBuffs(where, one) == 0; ++i) where.Play(0.2);
-            const float measured = measure(where, one);
-            if (!isOn) where.usual[key] = measured;
-            return measured;
-        };
-
-        std::map<std::pair<Whom, Measure>, std::pair<float, const Claim*>> told;
-        for (const Claim& claim : claims) {
-            for (const auto& [phrases, measure, isPart] : Figures) {
-                const std::vector<float> amounts = claim.words.Find(phrases);
-                if (amounts.empty()) continue;
-                auto& [sum, latest] = told[{claim.whom, measure}];
-                sum += amounts[0] * (isPart ? take(usual, false, claim.whom, measure) / 100 : 1);
-                latest = &claim;
-                break;
-            }
-        }
-        for (const auto& [figure, sum] : told) {
-            const float before = take(usual, false, figure.first, figure.second);
-            const float came = take(scene, true, figure.first, figure.second) - before;
-            compare(sum.second->words, IsAbout(came, sum.first), fmt::format("{} comes to {}", before, before + came));
-        }
-        for (const auto& [words, of] : claims) {
-            for (const auto& [phrases, whom, measure, sign] : Changes) {
-                if (!words.Have(phrases)) continue;
-                isUnderstood = true;
-                const auto proof = std::pair(measure, name.substr(0, name.find(' ')) + words.GetPattern());
-                if (scene.proven.contains(proof)) continue;
-                const float before = take(usual, false, of == Foe ? Foe : whom, measure);
-                const float after = take(scene, true, of == Foe ? Foe : whom, measure);
-                const bool isKept = sign == 0 ? after > 0 : (after - before) * float(sign) > 0.01f;
-                compare(words, isKept, fmt::format("{} comes to {}", before, after));
-                if (isKept) scene.proven.insert(proof);
-            }
-        }
-
-        struct Expected {
-            const Words& words;
-            const char* kind;
-            std::vector<float> amounts;
-        };
-        std::vector<Expected> deeds;
-        for (const Claim& claim : claims) {
-            for (const auto& [phrases, kind] : Deeds) {
-                if (claim.words.Have(phrases)) deeds.push_back({claim.words, kind, claim.words.Find(phrases)});
-            }
-        }
-        const auto hasCome = [&scene](const Expected& deed) {
-            const std::vector<float>& came = scene.seen[deed.kind];
-            return !came.empty() && std::ranges::all_of(deed.amounts, [&](float amount) {
-                return IsAbout(Total(came), amount) ||
-                       std::ranges::any_of(came, [=](float each) { return IsAbout(each, amount); });
-            });
-        };
-        if (!deeds.empty()) begin(scene, true);
-        constexpr double Longest = 8, Glance = 0.2;
-        for (double time = 0; time < Longest && !std::ranges::all_of(deeds, hasCome); time += Glance)
-            scene.Play(Glance);
-        for (const Expected& deed : deeds) {
-            compare(deed.words, hasCome(deed),
-                    fmt::format("[{}] {}", fmt::join(scene.seen[deed.kind], " "), deed.kind));
-        }
-        if (!isUnderstood) compare(all, false, "nobody knows what that means");
-    }
-}
-
-// ---- What there is ----
-
-void Nothing(Scene&) {}
-
 TEST_F(BattlePromisesTest, OfItems) {
     constexpr int Hunting = 4;
     for (const bool areForHunters : {false, true}) {
-        const MantraId mantra = areForHunters ? MantraId::MAN002 : MantraId::MAN001;
-        Scene usual(KsatriyaId::KSA006, mantra);
+        Scene scene(KsatriyaId::KSA006, areForHunters ? MantraId::MAN002 : MantraId::MAN001);
         for (const EquipmentId item : Engine::ValuesOf<EquipmentId>()) {
             if (item == EquipmentId::NONE || areForHunters != (int(item) / 1000 == Hunting)) continue;
-            Scene scene(KsatriyaId::KSA006, mantra);
-            scene.hero.EarnGold(9999);
-            scene.hero.Buy(item);
-            Compare(Texts::GetEquipmentString(item, LocalizedParameter::Name), Client::DescribeEquipment(item), scene,
-                    Nothing, usual);
+            const auto wear = [item](Scene& s) {
+                s.hero.EarnGold(9999);
+                s.hero.Buy(item);
+                s.undo = [](Scene& worn) { worn.hero.Sell(0); };
+            };
+            Compare({Texts::GetEquipmentString(item, LocalizedParameter::Name), scene, wear, scene},
+                    Client::DescribeEquipment(item));
         }
     }
     EXPECT_EQ(report, "");
@@ -736,7 +823,7 @@ TEST_F(BattlePromisesTest, OfRunes) {
     Scene usual(KsatriyaId::KSA006);
     const auto compare = [&](auto rune, const std::string& text, const std::vector<int>& slots) {
         Scene scene(KsatriyaId::KSA006, MantraId::MAN005, slots);
-        Compare(Texts::GetRuneString(rune, LocalizedParameter::Name), text, scene, Nothing, usual);
+        Compare({Texts::GetRuneString(rune, LocalizedParameter::Name), scene, [](Scene&) {}, usual}, text);
     };
     for (const RuneId rune : Engine::ValuesOf<RuneId>()) {
         if (YantraData::GetRuneLevel(int(rune)) != Highest) continue;
@@ -766,8 +853,8 @@ TEST_F(BattlePromisesTest, OfBuffs) {
             const auto [x, y] = one.GetPlace();
             one.AddBuff(buff, 1, s.hero, {x, y, 9});
         };
-        Compare(TextOf(buff), Texts::GetBuffString(buff, LocalizedParameter::Description), scene, add, scene,
-                isBad ? Foe : Himself);
+        Compare({TextOf(buff), scene, add, scene, isBad ? Foe : Himself},
+                Texts::GetBuffString(buff, LocalizedParameter::Description));
     }
     EXPECT_EQ(report, "");
 }
@@ -792,7 +879,7 @@ TEST_F(BattlePromisesTest, OfMantras) {
             s.hero.CastMantra(mantra == MAN101 ? 2 : mantra == MAN102 ? 1 : 0, {}, target.GetId());
             s.Play(0.3 + ability.channelTime / 1000.0);
         };
-        Compare(TextOf(mantra), Texts::GetMantraString(mantra, LocalizedParameter::Description), scene, cast, usual);
+        Compare({TextOf(mantra), scene, cast, usual}, Texts::GetMantraString(mantra, LocalizedParameter::Description));
     }
     EXPECT_EQ(report, "");
 }
@@ -807,7 +894,7 @@ TEST_F(BattlePromisesTest, OfArtifacts) {
             s.match.UseArtifact(s.hero, s.friendly.GetId());
             if (artifact == ArtifactId::Teleportation) s.Play(3.1);
         };
-        Compare(TextOf(artifact), Engine::LabelOf(TextOf(artifact)), scene, use);
+        Compare({TextOf(artifact), scene, use, scene}, Engine::LabelOf(TextOf(artifact)));
     }
     EXPECT_EQ(report, "");
 }
@@ -816,7 +903,7 @@ void BattlePromisesTest::CompareSkills(KsatriyaId id) {
     Scene scene(id);
     Hero& hero = scene.hero;
     hero.EarnGold(5000);
-    hero.Buy(EquipmentId::EQU1101);  // ability power
+    hero.Buy(EquipmentId::EQU1201);  // ability power, and what makes it count for more
     hero.GainExperience(1e6f);
     scene.level = hero.GetModel().level;
     auto& model = dynamic_cast<KsatriyaModel&>(*hero.model);
@@ -839,7 +926,6 @@ void BattlePromisesTest::CompareSkills(KsatriyaId id) {
         s.Play(ability.chargeTime / 1000.0);
         s.hero.CastSkill(slot, {}, target);
     };
-    const auto fight = [](Scene& s) { s.Fight(); };
     constexpr int Highest = 6, Ultimate = 2, Passive = 3;
     for (int level = 1; level <= Highest; ++level) {
         for (int slot = 0; slot < Passive; ++slot) hero.RaiseSkill(slot);
@@ -850,25 +936,28 @@ void BattlePromisesTest::CompareSkills(KsatriyaId id) {
             scene.Rest();
             if (hero.FindSkill(std::min(slot, Ultimate))->level != level) continue;
             if (isRaksatriyas && (id != KsatriyaId::KSA001 || level > 1)) continue;
-            const auto changeBody = [=](Scene& s) {
-                if (isRaksatriyas) s.hero.Transform();
-                if (!isFollowing || !hasOtherBody) return;
-                cast(s, Ultimate);
-                s.Play(2.5);
-            };
+            if (isRaksatriyas) scene.prepare = [](Scene& s) { s.hero.Transform(); };
+            if (isFollowing && hasOtherBody) {
+                scene.prepare = [=](Scene& s) {
+                    cast(s, Ultimate);
+                    s.Play(2.5);
+                };
+            }
+            if (scene.prepare) scene.Rest();
             const auto act = [=](Scene& s) {
-                changeBody(s);
                 const bool isForNeed = SkillData::GetFloat(skill, SkillParameter::HPThreshold) > 0;
-                slot < Passive ? cast(s, slot) : isForNeed ? s.Hurt(s.hero, 0.45f) : s.Fight();
+                slot < Passive ? cast(s, slot) : isForNeed ? s.SetHp(s.hero, 0.15f) : s.Fight();
             };
-            changeBody(scene);
-            Compare(fmt::format("{} {}", TextOf(skill), level),
-                    Client::SkillDescriptionDecoder::Describe(skill, level, &model), scene, act);
+            Compare({TextOf(skill), scene, act, scene, Himself, isFollowing && !hasOtherBody},
+                    Client::SkillDescriptionDecoder::Describe(skill, level, &model));
+            if (std::exchange(scene.prepare, {})) scene.usual.clear();
         }
     }
     scene.Rest();
-    Compare("the combo of " + TextOf(id), Client::ComboDescriptionDecoder::Describe(ComboId(int(id)), &model), scene,
-            fight);
+    const std::string name = Texts::GetKsatriyaString(id, LocalizedParameter::Name);
+    const std::string combo = Client::ComboDescriptionDecoder::Describe(ComboId(int(id)), &model);
+    Compare({"the combo of " + name, scene, [](Scene& s) { s.Fight(); }, scene},
+            Engine::Fill(combo, {{name, "the hero"}}));
 }
 
 TEST_F(BattlePromisesTest, OfHeroes) {

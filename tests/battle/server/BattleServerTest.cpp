@@ -158,6 +158,7 @@ TEST_F(BattleServerTest, AsksWhoStandsIdleBeforeABotTakesOver) {
     EXPECT_TRUE(hero.IsPlayed());
     Play(20, client);
     EXPECT_FALSE(hero.IsPlayed());
+    EXPECT_EQ(hero.GetInfo().bot(), 1);
     client.connection.inputs.SendMovementInput(0, 0);
     Play(0.5, client);
     EXPECT_TRUE(hero.IsPlayed());

@@ -236,6 +236,7 @@ TEST_F(QuietMatchTest, OneOfTheMegaAncientsEndsIt) {
     EXPECT_NE(giant.GetTargetId(), 0);
     giant.Suffer({.damage = giant.GetMaxHp() * 0.99f, .type = Game::DamageType::Pure}, hero);
     Play(5);
+    match.RaiseMegaAncients();  // as their time does, again and again
     EXPECT_TRUE(match.IsOver());
 }
 
@@ -395,6 +396,13 @@ TEST_F(MatchTest, AJourneyEndsWhereItsTargetWasLast) {
     minion.Die(*one.match.GetHeroes()[5]);
     one.Play(5);
     EXPECT_LT(Distance(one.hero.GetPlace(), last), 1);
+
+    one.hero.RefreshMantras();
+    one.hero.CastMantra(0, {}, one.match.GetHeroes()[1]->GetId());
+    one.Play(0.5);
+    one.hero.Steer({1, 0});
+    one.Play(4);
+    EXPECT_LE(one.hero.FindMantra(0)->cooldownFinishedTimestamp, one.match.field.now) << "it was interrupted";
 }
 
 TEST_F(MatchTest, ItemsWorkByThemselves) {
@@ -422,6 +430,21 @@ TEST_F(MatchTest, ItemsWorkByThemselves) {
     hero.Buy(EquipmentId::EQU5001);
     for (int i = 0; i < 25; ++i) match.Step();
     EXPECT_TRUE(match.GetHeroes()[1]->Has(Game::BuffType::BonusGoldFromMinion)) << "a friend beside him";
+
+    const auto trophies = [&] { return hero.Sum(Game::BuffType::AttackDamageModifierStack); };
+    hero.EarnGold(9000);
+    hero.Buy(EquipmentId::EQU4101);
+    match.FillJungle();
+    match.Step();
+    const auto& units = match.field.GetUnits();
+    const auto beast = std::ranges::find(units, Game::ObjectType::Creep, [](auto& unit) { return unit->GetType(); });
+    (*beast)->Suffer({.damage = 1e6f, .type = Game::DamageType::Pure}, hero);
+    EXPECT_GT(trophies(), 0);
+    hero.Buy(EquipmentId::EQU4201);
+    EXPECT_GT(trophies(), 0) << "a better item goes on with them";
+    const auto& items = hero.GetModel().equipmentList.GetItems();
+    hero.Sell(int(std::ranges::find(items, EquipmentId::EQU4201) - items.begin()));
+    EXPECT_EQ(trophies(), 0);
 }
 
 }  // namespace

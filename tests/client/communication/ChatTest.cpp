@@ -88,14 +88,14 @@ TEST_F(ChatTest, ThePanelShowsEachLineOnce) {
     chat.SendText("  ");
     app.Await(crane->SendText("<color=red>a <3\nHeron : b"));
     app.RunFrames(3);
-    EXPECT_EQ(log(), "Heron : hello\nCrane : a <noparse><</noparse>3 Heron : b\n");
+    EXPECT_EQ(log(), "Heron : hello\nCrane : a <noparse><</noparse>3 Heron : b");
 
     JoinRoom(8);
     app.Await(crane->SendText("unheard"));
     chat.JoinChannel(app.Await(voice.JoiningChannel));
     chat.SendText("next room");
     app.RunFrames(3);
-    EXPECT_EQ(log(), "Heron : next room\n");
+    EXPECT_EQ(log(), "Heron : next room");
 }
 
 TEST_F(ChatTest, ALineWaitsUntilTheChatIsThere) {
@@ -109,6 +109,24 @@ TEST_F(ChatTest, ALineWaitsUntilTheChatIsThere) {
         app.Run(1);
         EXPECT_EQ(input.GetText(), left);
     }
+}
+
+TEST_F(ChatTest, APartysPanelShowsTheNewestLine) {
+    auto& chat = *Engine::Instantiate(Engine::BuildPlainTemplate<LobbyChat>());
+    const auto& list = *chat.FindBelow<Engine::ScrollRect>();
+    chat.JoinChannel(JoinRoom(7));
+    const auto sees = [&](const char* line) {
+        app.RunFrames(3);
+        return chat.FindBelow<Engine::Text>()->GetText().ends_with(line) && list.GetVerticalPosition() <= 0;
+    };
+    for (int i = 0; i < 30; ++i) {
+        chat.SendText(fmt::format("line {}", i));
+        EXPECT_TRUE(sees(fmt::format("line {}", i).c_str()));
+    }
+    chat.Get<TextChatControlLobby>()->Maximize();
+    EXPECT_TRUE(sees("line 29"));
+    chat.Get<TextChatControlLobby>()->Minimize();
+    EXPECT_TRUE(sees("line 29"));
 }
 
 TEST_F(ChatTest, AFoldedPanelMarksWhatIsNewUntilItIsOpened) {

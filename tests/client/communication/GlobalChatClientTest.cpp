@@ -63,8 +63,10 @@ TEST_F(GlobalChatClientTest, ShowsWhatAllInTheRoomSay) {
     client->JoinRoom(5, 0);
     client->SendText(5, "<b>hi</b>");
     client->SendText(5, "<b></b>");
+    client->SendText(5, "thanks <3 all >.< come <i>again</i>");
     client->SendText(5, std::string(99, 'x') + "\U0001F600");
-    EXPECT_THAT(TakeLines(), ElementsAre("12: before", "5: hi", "5: " + std::string(99, 'x')));
+    EXPECT_THAT(TakeLines(),
+                ElementsAre("12: before", "5: hi", "5: thanks <3 all >.< come again", "5: " + std::string(99, 'x')));
 }
 
 TEST_F(GlobalChatClientTest, ComesBackAfterTheConnectionBrokeOff) {

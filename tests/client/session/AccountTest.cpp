@@ -110,7 +110,7 @@ TEST_F(AccountTest, TakenNamesAreNoErrors) {
     EXPECT_EQ(TakeErrors(), "");
     backEnd.Fail("POST api/social/Username", {.status = 500});
     EXPECT_FALSE(Await(CheckUsernameAvailable("Ana")));
-    EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
+    EXPECT_EQ(TakeErrors(), "Your connection is unstable. Check your internet and try again.");
 }
 
 TEST_F(AccountTest, FriendsAndSharing) {

@@ -19,6 +19,8 @@ namespace {
 using testing::ElementsAre;
 
 constexpr const char* unstable = "Your connection is unstable. Check your internet and try again.";
+constexpr const char* unheard =
+    "Your connection is unstable, and no answer came. It may have worked: look before you try again.";
 
 struct CellTest : SessionTest {
     CellTest() {
@@ -95,7 +97,7 @@ TEST_F(CellTest, AFailureLeavesTheLastGoodAnswer) {
     EXPECT_FALSE(failed.IsDone()) << "the player hasn't read it yet";
     Dismiss();
     EXPECT_EQ(Await(failed), 5);
-    EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
+    EXPECT_EQ(TakeErrors(), unstable);
     CountRequests();
     app.Run(2.9);
     EXPECT_EQ(Await(Get()), 5);
@@ -151,7 +153,7 @@ TEST_F(CellTest, ReadsDontRepeatWhatThePlayerHasJustClosed) {
     const auto errorsOf = [this](auto ask) {
         Await(ask());
         const std::string errors = TakeErrors();
-        return std::ranges::count(errors, 'N');
+        return std::ranges::count(errors, 'Y');
     };
     const auto read = [] { return Ask(AccountService::Instance().GetKarmaChangelog()); };
     const auto change = [] { return Ask(AccountService::Instance().UpdateRole(1)); };
@@ -222,7 +224,7 @@ TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
 TEST_F(CellTest, WhoHasReadOfAnOutageReadsOfNoOtherFromItsPolls) {
     backEnd.Fail("", {.status = 500});
     EXPECT_EQ(Await(Get()), -1);
-    EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
+    EXPECT_EQ(TakeErrors(), unstable);
     for (int i = 0; i < 25; ++i) {
         app.Run(1);
         Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
@@ -318,7 +320,8 @@ TEST_F(CellTest, RulesTellGoodAnswersFromBadOnes) {
         {{}, 200, 0, "", nullptr},
         {{}, 200, 5, "no", "Service Error\nno"},
         {{}, 201, 1, "", "Network Error 201 : Created"},
-        {{}, 599, 1, "", "Network Error 599 : 599"},
+        {{}, 499, 1, "", "Network Error 499 : 499"},
+        {{}, 502, 0, "", unheard},
         {{.codes = {1}}, 200, 1, "", nullptr},
         {{.codes = {1}}, 200, 0, "", "Service Error 0\n"},
         {{.codes = {1}}, 200, 5, "no", invalid.c_str()},

@@ -2,6 +2,7 @@
 #include "client/session/People.h"
 
 #include "client/session/OtherProfiles.h"
+#include "engine/net/Outage.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/client/session/SessionFixture.h"
@@ -64,6 +65,15 @@ TEST_F(PeopleTest, ADeedWhoseAnswerIsLostIsLookedUp) {
         app.Run(1);
     }
     EXPECT_TRUE(refused.IsDone()) << "no outage keeps the back end from telling";
+}
+
+TEST_F(PeopleTest, AnOutageIsAskedThreeTimesWhoMayBeRead) {
+    backEnd.Fail("", {.isDropped = true});
+    EXPECT_FALSE(Await(IsBlacklisted(5)));
+    EXPECT_EQ(backEnd.requests.size(), 3u);
+    backEnd.Fail("", {.status = 404});
+    EXPECT_TRUE(Await(IsBlacklisted(5)));
+    EXPECT_EQ(Engine::Outage::GetStart(), 0) << "that is an answer like any other";
 }
 
 TEST_F(PeopleTest, RefusalsNameThePlayer) {

@@ -5,11 +5,14 @@
 
 #include "client/session/Currencies.h"
 #include "client/session/Draws.h"
+#include "client/session/EventMissions.h"
 #include "client/session/Heroes.h"
 #include "client/session/Items.h"
 #include "client/session/LotusShop.h"
 #include "client/session/Vouchers.h"
+#include "peers/world/Events.h"
 #include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/client/session/SessionFixture.h"
 
@@ -146,6 +149,31 @@ TEST_F(ShopTest, ADrawWithoutAPrizeIsNone) {
     EXPECT_NE(TakeErrors(), "");
 }
 
+TEST_F(ShopTest, ADrawIsToldWhereItsTicketIsGone) {
+    constexpr int Guests = 35, Machine = 351;
+    const std::pair<int, std::function<void()>> draws[] = {
+        {int(ItemId::CONS101_01), [this] { Await(PlayGacha()); }},
+        {int(ItemId::CONS101_01), [this] { Await(PlayMultipleGacha(5)); }},
+        {int(ItemId::CONS901_01), [this] { Await(PlayLotto()); }},
+        {int(ItemId::CONS901_01), [this] { Await(PlayLottoMultiple(5)); }},
+        {backEnd.Know<Peers::Events>().Find(Guests)->token, [this] { Await(PlayEventGacha(Guests, Machine, 5)); }}};
+    auto& purse = backEnd.Know<Peers::Purse>();
+    const auto lose = [&](const auto& draw, const Peers::BackEnd::Failure& failure) {
+        Await(GetInventoryItemData(true));
+        backEnd.Fail("POST", failure);
+        draw();
+        backEnd.Recover();
+        return TakeErrors();
+    };
+    for (const auto& [ticket, draw] : draws) {
+        purse.Give({ItemType::Item, ticket, 5});
+        const int before = purse.Count(ItemType::Item, ticket);
+        EXPECT_THAT(lose(draw, {.status = 502}), testing::HasSubstr("It may have worked"));
+        EXPECT_THAT(lose(draw, {.isDropped = true}), testing::HasSubstr("you have drawn"));
+        EXPECT_EQ(purse.Count(ItemType::Item, ticket), before - 1) << "without an answer it ends";
+    }
+}
+
 TEST_F(ShopTest, GachaGoesOnAfterARefusal) {
     phone.TakeCalls();
     int play = 0;
@@ -163,7 +191,7 @@ TEST_F(ShopTest, GachaGoesOnAfterARefusal) {
     TakeRequests();
     backEnd.Fail("POST api/gacha", {.isDropped = true});
     EXPECT_FALSE(Await(PlayMultipleGacha(3)));
-    EXPECT_EQ(TakeRequests(), "POST api/gacha") << "without a connection it ends";
+    EXPECT_EQ(TakeRequests(), "POST api/gacha, GET api/account/Inventory/Item") << "without a connection it ends";
     backEnd.Recover();
     app.Run(1);
     TakeRequests();

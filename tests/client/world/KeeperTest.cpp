@@ -80,11 +80,24 @@ TEST_F(KeeperTest, TimeGoesOnMeanwhile) {
     EXPECT_FALSE(later.Know<Missions>().daily.front().IsDone());
 }
 
+TEST_F(KeeperTest, WhatWasClaimedIsDoneThoughMoreIsAskedForNow) {
+    constexpr int Lanterns = 31;
+    const auto lit = [](BackEnd& backEnd) -> Mission& {
+        return backEnd.Know<Events>().Find(Lanterns)->milestones.at(1);
+    };
+    lit(before).progress = lit(before).target - 1;
+    lit(before).isClaimed = true;
+    ASSERT_TRUE(Keeper::Read(after, Keeper::Write(before)));
+    EXPECT_TRUE(lit(after).IsDone());
+}
+
 TEST_F(KeeperTest, AClockThatWasSetBackBringsNoDayAgain) {
     const auto getDay = [this](BackEnd& backEnd) {
         return Ask(backEnd, "Mission/Daily") + Ask(backEnd, "Report/Quota") + Ask(backEnd, "Guild/Activity");
     };
-    before.Know<Missions>().daily.front().isClaimed = true;
+    Mission& mission = before.Know<Missions>().daily.front();
+    mission.progress = mission.target;
+    mission.isClaimed = true;
     before.Know<Me>().reportsLeft = 2;
     before.Know<GuildHall>().hasCheckedIn = true;
     const std::string day = getDay(before), kept = Keeper::Write(before);

@@ -171,6 +171,20 @@ TEST_F(RoadTest, RankedPartiesAreOfNeighboursByRank) {
     EXPECT_EQ(party.guests.size(), 3u);
 }
 
+TEST_F(RoadTest, RequestsThatComeTooLateOrAreOddAreRefused) {
+    partyId = Ask(lobby.Create2(2)).lobby_id();
+    Ask(lobby.Leave3());
+    EXPECT_EQ(Ask(lobby.QueueRanked(partyId)).response_code(), 102) << "on a slow line the search comes last";
+    EXPECT_EQ(Ask(rooms.CreateRoom3R("Ours", "", 9, 0)).response_code(), 403) << "there is no such mode";
+    const int room = Ask(rooms.CreateRoom3R("Ours", "", int(ServerGameMode::TOURNAMENT_DRAFTING), 0)).room_id();
+    EXPECT_EQ(Ask(rooms.KickPlayer(0)).response_code(), 302) << "its master would be gone";
+    Ask(rooms.StartBattle());
+    EXPECT_EQ(Ask(rooms.SelectKsatriya(room, 99)).response_code(), 605) << "nobody has this hero";
+    // He joins a party meanwhile, which finds a match.
+    FindMatch(1);
+    EXPECT_NE(GetRoomId(), room);
+}
+
 TEST_F(RoadTest, WhoDoesNotAcceptHasToWait) {
     partyId = Ask(lobby.Create2(1)).lobby_id();
     Ask(lobby.QueueMatch(partyId));
@@ -214,6 +228,20 @@ TEST_F(RoadTest, OthersFillTheirRoomsAndStartThem) {
     app.Run(30);
     countTaken();
     EXPECT_EQ(room.status, RoomStatus::BattlePreparation);
+}
+
+TEST_F(RoadTest, GuestsTakeTheLastPlacesOfARoomWithBans) {
+    const int room = Ask(rooms.CreateRoom3R("Ours", "", int(ServerGameMode::TOURNAMENT_DRAFTING), 0)).room_id();
+    for (Person* guest : backEnd.Know<People>().PickStrangers(3, 50)) {
+        guest->status = PlayerStatus::Online;
+        Ask(rooms.InviteCustom(guest->id));
+    }
+    app.Run(3);
+    std::vector<int> taken;
+    for (const auto status = Ask(rooms.GetRoomStatus(room)); const auto& slot : status.room_data().slot_info()) {
+        if (slot.user_id() != 0) taken.push_back(slot.slot_index());
+    }
+    EXPECT_EQ(taken, (std::vector{0, 1, 4, 9}));
 }
 
 TEST_F(RoadTest, CustomRoomsFillWithGuestsAndComputers) {

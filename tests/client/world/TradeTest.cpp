@@ -87,7 +87,8 @@ TEST_F(TradeTest, BoxesAndCardsAreUsedUp) {
 
 TEST_F(TradeTest, ATicketMakesHeroesCheaperUntilItExpires) {
     constexpr int Ticket = 90201;
-    const int hero = backEnd.Know<Shop>().Find(ItemType::Ksatriya, 12)->id;
+    auto& world = backEnd.Know<Shop>();
+    const int hero = world.Find(ItemType::Ksatriya, 12)->id, cheapHero = world.Find(ItemType::Ksatriya, 13)->id;
     const auto isCheaper = [&] {
         const auto sales = Ask(shop.GetOnSaleV2()).sales();
         return std::ranges::count(sales, hero, &ShopModel::ShopSaleItem::shop_id) > 0;
@@ -95,6 +96,10 @@ TEST_F(TradeTest, ATicketMakesHeroesCheaperUntilItExpires) {
     purse.Give({ItemType::Item, Ticket, 1});
     Ask(account.InventoryItemUse(Ticket));
     EXPECT_TRUE(isCheaper());
+    world.sales = {{cheapHero, 90, CurrencyType::ORI}};
+    purse.Give(Money(CurrencyType::ORI, 10'000));
+    EXPECT_EQ(Ask(shop.Buy(cheapHero, CurrencyType::ORI)).response_code(), Done);
+    EXPECT_TRUE(isCheaper()) << "he had no need of it";
     Engine::Clock::Advance(8 * 86'400);
     EXPECT_FALSE(isCheaper());
 }

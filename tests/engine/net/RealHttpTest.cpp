@@ -184,6 +184,22 @@ struct MoodyServer {
     HttpClient client{"http://" + listener->GetAddress().Text()};
 };
 
+TEST_F(RealHttpTest, AnAnswerThatBreaksOffIsNone) {
+    std::string part;
+    MoodyServer server([&](TcpConnection& connection, std::size_t) {
+        connection.Send(part);
+        connection.Close();
+    });
+    const std::string answer = "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok";
+    for (std::size_t size = 0; size < answer.size(); ++size) {
+        part = answer.substr(0, size);
+        SCOPED_TRACE(part);
+        FailureOf(server.client.Send({HttpVerb::Post, "buy"}));
+    }
+    part = answer;
+    EXPECT_EQ(app->Await(server.client.Send({HttpVerb::Post, "buy"})).body, "ok");
+}
+
 TEST_F(RealHttpTest, WhatChangesSomethingIsSentOnce) {
     int answers = 1;
     MoodyServer server([&](TcpConnection& connection, std::size_t) {

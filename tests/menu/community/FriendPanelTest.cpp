@@ -50,6 +50,18 @@ TEST_F(FriendPanel, InvitesIntoThePartyThatThereIs) {
     EXPECT_TRUE(stage.Sees("Your invitation to Sagara is on its way."));
     stage.Run(0.5);
     EXPECT_FALSE(stage.Find("hideButton").empty()) << "the next friend can be invited";
+
+    stage.Run(3);
+    auto& party = stage.backEnd.Know<Peers::Party>();
+    ASSERT_EQ(party.members.size(), 2u);
+    party.Remove(1);
+    stage.Tap("hideButton");
+    stage.Run(1);
+    stage.Tap("showButton");
+    stage.Run(1);
+    stage.Tap("inviteButton");
+    stage.Run(3);
+    EXPECT_EQ(party.members.size(), 2u) << "whoever was removed can be invited again";
 }
 
 TEST_F(FriendPanel, FollowsWhatFriendsDo) {

@@ -73,7 +73,8 @@ TEST_F(Social, SortsAndSearchesFromTheFirstPageOn) {
     stage.Run(1);
     EXPECT_EQ(stage.Read("searchFriendInput"), "Name of a player") << "each page begins anew";
     EXPECT_TRUE(stage.Sees("Name A to Z"));
-    Search("nobody at all");
+    Search("nobody at all, however long he types");
+    EXPECT_EQ(stage.Read("searchFriendInput"), "nobody at all, h") << "no name is longer";
     EXPECT_TRUE(stage.Sees("Nobody has a name like that."));
     EXPECT_FALSE(stage.Sees("You have")) << "he has friends";
 }

@@ -54,7 +54,7 @@ TEST(MapEvent, LeadsAlongTheRoadIntoTheAlbum) {
     stage.Open("eventtype4landing");
     EXPECT_THAT(stage.Read("eventTimer"), HasSubstr("13d"));
     stage.Tap("missionButton");
-    EXPECT_EQ(stage.Read("progress"), "To the next entry: 0/1");
+    EXPECT_EQ(stage.Read("progress"), "This entry: 0/1");
     EXPECT_EQ(stage.Find("missionImage").size(), 3u);
     EXPECT_THROW(stage.Tap("detailButton", 1), std::exception) << "the one before it isn't done";
     stage.Tap("detailButton", 0);
@@ -74,7 +74,7 @@ TEST(MapEvent, LeadsAlongTheRoadIntoTheAlbum) {
     stage.Tap("claimButton");
     EXPECT_TRUE(milestones.front().isClaimed);
     stage.Tap("okButton");
-    EXPECT_EQ(stage.Read("progress"), "To the next entry: 1/1");
+    EXPECT_EQ(stage.Read("progress"), "This entry: 1/1");
     EXPECT_TRUE(stage.Find("rewardDot").empty());
     EXPECT_TRUE(stage.Find("claimButton").empty());
     stage.Back();

@@ -120,6 +120,14 @@ TEST_F(Mounts, CanBeBought) {
     stage.Tap("purchaseButton");
     stage.Tap("cancelButton");
     EXPECT_FALSE(purse.Has(ItemType::Vahana, 2));
+    stage.Run(31);
+    stage.backEnd.Fail("GET api/shop/v2/Sale", {.delay = 2});
+    stage.Tap("purchaseButton");
+    stage.TapText("River Ox");
+    stage.Run(5);
+    EXPECT_TRUE(stage.Find("cancelButton").empty()) << "he looks at another one";
+    stage.backEnd.Recover();
+    Open(VahanaSkinId::VHN002);
     stage.Tap("purchaseButton");
     stage.Tap("citrineButton");
     EXPECT_TRUE(purse.Has(ItemType::Vahana, 2));

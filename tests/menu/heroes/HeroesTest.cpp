@@ -94,6 +94,26 @@ TEST_F(Heroes, CanBeBought) {
     EXPECT_THAT(stage.Find("fragmentQty"), IsEmpty());
 }
 
+TEST_F(Heroes, AreOfferedOnlyToWhomLooksAtThem) {
+    const auto isAskedAfter = [this](const char* button, const char* other, int which) {
+        stage.Run(31);  // for so long the client believes that it knows
+        stage.backEnd.Fail("GET api/shop/v2/Sale", {.delay = 2});
+        stage.Tap(button);
+        if (other) stage.Tap(other, which);
+        stage.Run(5);
+        stage.backEnd.Recover();
+        const bool isAsked = !stage.Find("oriButton").empty() || !stage.Find("citrineButton").empty();
+        if (isAsked) stage.Back();
+        return isAsked;
+    };
+    OpenHero(KsatriyaId::KSA009);
+    EXPECT_TRUE(isAskedAfter("buyButton", nullptr, 0));
+    EXPECT_FALSE(isAskedAfter("buyButton", "nextButton", 0));
+    OpenHero(KsatriyaId::KSA003);
+    EXPECT_TRUE(isAskedAfter("buyButton", nullptr, 0));
+    EXPECT_FALSE(isAskedAfter("buyButton", "ksatriyaSkinIcon", 2)) << "another skin";
+}
+
 TEST_F(Heroes, AreMadeOfAHundredFragments) {
     purse.Give({ItemType::KsaFragment, 6, 99});
     OpenHero(KsatriyaId::KSA006);
@@ -258,6 +278,14 @@ TEST_F(Heroes, GoBeforeTheirSkinsAndThoseBeforeTheirParts) {
         EXPECT_EQ(int(button->GetBuyable()), int(buys)) << hero << " " << skin << " " << part;
     }
     await(button->KsatriyaChanged(KsatriyaId::KSA003));
+    await(button->SkinChanged(KsatriyaSkinId::KSA003_01));
+    stage.Run(31);
+    stage.backEnd.Fail("GET api/shop/v2/Sale", {.delay = 2});
+    stage.Tap("buyButton");
+    await(button->SkinChanged(KsatriyaSkinId::KSA003_02));
+    stage.Run(5);
+    EXPECT_THAT(stage.Find("citrineButton"), IsEmpty()) << "he looks at another one";
+    stage.backEnd.Recover();
     await(button->SkinChanged(KsatriyaSkinId::KSA003_01));
     stage.Tap("buyButton");
     stage.Tap("citrineButton");

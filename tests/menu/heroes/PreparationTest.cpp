@@ -109,10 +109,10 @@ TEST(QuickChatPage, KeepsTheLineThatIsMarkedLast) {
     stage.Open("preparation/quickchat");
     const std::vector<QuickChatId> before = Stored::QuickChat().listQCAttack;
     stage.Tap("attackList", 0);
-    stage.TapText("Attack!");
-    stage.TapText("Attack the tower!");
+    stage.TapText("I'll take the top lane.");
+    stage.TapText("I'll take the bottom lane.");
     stage.Tap("cancelButton");
-    EXPECT_EQ(stage.Read("attackList", 0), "Attack the tower!");
+    EXPECT_EQ(stage.Read("attackList", 0), "I'll take the bottom lane.");
     const std::vector<QuickChatId>& after = Stored::QuickChat().listQCAttack;
     EXPECT_NE(after.front(), before.front());
     EXPECT_TRUE(std::equal(before.begin() + 1, before.end(), after.begin() + 1));

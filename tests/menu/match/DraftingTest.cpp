@@ -168,7 +168,6 @@ TEST(BlindPick, ForgetsNothingWhileTheBackEndIsSilent) {
     stage.backEnd.Fail("GET api/account/Inventory/Skin", {.status = 500, .text = "boom"});
     stage.TapText("Heron");
     stage.Run(1);
-    stage.Tap("okButton");
     EXPECT_EQ(stage.GetSeat().skin, 300);
     EXPECT_EQ(PersistentLocalData::GetLastUsedSkin(KsatriyaId::KSA003), KsatriyaSkinId::KSA003_01);
 }
@@ -279,12 +278,14 @@ TEST(Draft, OffersAWayHomeWhileTheBackEndIsSilent) {
 }
 
 TEST(Draft, HasItsHeroesThoughTheirListWasLost) {
-    for (const double delay : {0.0, 1e6}) {  // the connection breaks off, or nobody ever answers
+    const Peers::BackEnd::Failure failures[] = {
+        {.isDropped = true, .times = 1}, {.delay = 1e6, .times = 1}, {.status = 502, .times = 1, .isForEach = true}};
+    for (const auto& failure : failures) {
         DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
-        stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.delay = delay, .isDropped = true, .times = 1});
+        stage.backEnd.Fail(failure.isForEach ? "GET" : "GET api/account/Ksatriya/Release", failure);
         stage.Enter(&BlindPickDraftingController::Draft);
-        stage.Run(5);
-        if (stage.Sees("OK")) stage.Tap("okButton");
+        stage.Run(3);
+        EXPECT_FALSE(stage.Sees("OK")) << "his time is running";
         stage.Run(5);
         EXPECT_TRUE(stage.Sees("Heron"));
     }

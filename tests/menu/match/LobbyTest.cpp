@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "client/session/Shop.h"
 #include "engine/core/Clock.h"
 #include "foundation/MenuManager.h"
 #include "menu/match/lobby/BaseLobbyController.h"
@@ -33,6 +34,8 @@ TEST(Lobby, FindsAMatchThatAllAccept) {
     EXPECT_TRUE(lobby.Sees("Finding a match..."));
     EXPECT_TRUE(lobby.Find("startButton").empty());
     EXPECT_TRUE(lobby.Find("kickButton").empty()) << "the party stays as it is while it searches";
+    lobby.backEnd.Fail("POST", {.status = 502, .times = 1});
+    Engine::Forget(Client::SessionData::BuyItem(1, Client::SessionData::CurrencyType::ORI, ""));  // nor one from before
     lobby.Run(14);  // he is the last one, and the match goes on before he hears that he has accepted
     lobby.backEnd.Fail("POST api/lobby/Match/Accept", {.delay = 4});
     lobby.backEnd.Fail("GET", {.status = 502, .times = 1, .isForEach = true});  // no error may lie over the button
@@ -78,12 +81,15 @@ TEST(Lobby, AMatchThatWasFoundKeepsNobodyWithoutAConnection) {
 }
 
 TEST(Lobby, TellsWhoMissedAMatchThatHeHasToWait) {
-    Lobby lobby;
-    lobby.party.timeToFind = 0;
-    lobby.party.timeToAccept = 4;
-    lobby.Tap("startButton");
-    lobby.Run(8);
-    EXPECT_TRUE(lobby.Sees("04min"));
+    for (const bool isLeader : {true, false}) {
+        Lobby lobby;
+        lobby.party.timeToFind = 0;
+        lobby.party.timeToAccept = 4;
+        if (!isLeader) lobby.party.leader = lobby.party.members.back();  // who begins the search after a while
+        if (isLeader) lobby.Tap("startButton");
+        lobby.Run(isLeader ? 8 : 16);
+        EXPECT_TRUE(lobby.Sees("04min")) << isLeader;
+    }
 }
 
 TEST(Lobby, TellsWhoWasAwayWhenAMatchWasFoundThatHeHasToWait) {

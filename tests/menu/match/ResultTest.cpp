@@ -168,6 +168,23 @@ TEST_F(Result, ReportsWhoPlayedBadly) {
     EXPECT_EQ(stage.backEnd.Know<Peers::Me>().reportsLeft, 9);
 }
 
+TEST_F(Result, TellsOfAStarThatWasSavedWhereOneCouldBeLost) {
+    for (const int rank : {1, 2}) {
+        auto& ladder = stage.backEnd.Know<Peers::Me>().ladder;
+        ladder.standing = {rank, 2, 2};
+        ladder.bonus = 390;
+        SitAt(5);
+        result.set_room_id(rank);
+        result.set_game_mode(int(ServerGameMode::RANK_DRAFTING));
+        stage.backEnd.Know<Peers::Matches>().Settle(result);
+        stage.Open("rankchange", {result});
+        stage.Run(2);
+        EXPECT_EQ(stage.Sees("bonus points have saved"), rank > 1);
+        stage.Run(10);
+        stage.Clear();
+    }
+}
+
 TEST_F(Result, LeadsFromTheBestPlayerToTheNewRank) {
     auto& me = stage.backEnd.Know<Peers::Me>();
     me.ladder.standing = {3, 3, 4};

@@ -54,7 +54,7 @@ TEST_F(RoomsTest, ALockedRoomWantsItsPassword) {
     EXPECT_TRUE(stage.Sees("Room name : Mabar malam"));
     stage.Type("roomPassInput", "wrong");
     stage.Tap("joinButton");
-    stage.Tap("okButton");  // he has read why
+    EXPECT_TRUE(stage.Sees("Wrong password"));
     EXPECT_EQ(MenuManager::GetCurrentPath(), "joinroom");
     EXPECT_FALSE(rooms.FindRoomOf(Peers::People::MyId));
     stage.Type("roomPassInput", "1234");

@@ -104,7 +104,7 @@ TEST_F(Profiles, NameACountryAndAGender) {
 
 TEST_F(Profiles, WearEachBadgeOnce) {
     for (Peers::Mission& each : stage.backEnd.Know<Peers::Missions>().achievements) {
-        if (each.id == 101 || each.id == 201 || each.id == 301) each.progress = each.target;
+        if (each.id == 101 || each.id == 102 || each.id == 201 || each.id == 301) each.progress = each.target;
     }
     me.badges = {101, 0, 301};  // Veteran and Hunter
     Open("profile");
@@ -112,6 +112,13 @@ TEST_F(Profiles, WearEachBadgeOnce) {
     stage.TapText("Victor\u00A0I");
     stage.Tap("changeButton");
     EXPECT_THAT(me.badges, ElementsAre(101, 201, 301));
+
+    me.badges[0] = 102;
+    stage.Run(31);
+    stage.Tap("listSelectedAchievement", 0);
+    stage.Back();
+    stage.Run(1);
+    EXPECT_EQ(me.badges[0], 102) << "he has only looked";
 }
 
 TEST_F(Profiles, GiveTheIdAsItIsTyped) {

@@ -36,7 +36,7 @@ TEST_F(Inbox, WhatIsInALetterCanBeClaimedOnce) {
     EXPECT_THAT(stage.Find("claimButton"), IsEmpty());
     EXPECT_THAT(stage.Find("quantity"), IsEmpty());
     stage.Tap("deleteButton");
-    EXPECT_TRUE(stage.Sees("You have no letters."));
+    EXPECT_TRUE(stage.Sees("No letters here."));
     EXPECT_THAT(letters.GetAll(), IsEmpty());
 }
 
@@ -70,7 +70,7 @@ TEST_F(Inbox, AllOfAKindAreChangedAtOnce) {
     EXPECT_EQ(letters.GetAll().size(), 3u);
     stage.Tap("deleteAllButton");
     stage.Tap("confirmButton");
-    EXPECT_TRUE(stage.Sees("You have no letters."));
+    EXPECT_TRUE(stage.Sees("No letters from friends."));
     stage.TapText("Updates");
     EXPECT_TRUE(stage.Sees("Season 1."));
     stage.Tap("deleteAllButton");
@@ -107,10 +107,10 @@ TEST_F(Inbox, NothingIsListedOrDeletedBeforeItHasBeenRead) {
     stage.backEnd.Fail("POST api/inbox/Newest/Fetch", {.delay = 5});
     stage.TapText("Updates");
     EXPECT_FALSE(stage.Sees("Hello"));
-    EXPECT_FALSE(stage.Sees("You have no letters."));
+    EXPECT_FALSE(stage.Sees("No letters here."));
     EXPECT_THAT(stage.Find("deleteAllButton"), IsEmpty());
     stage.Run(5);
-    EXPECT_TRUE(stage.Sees("You have no letters."));
+    EXPECT_TRUE(stage.Sees("No letters here."));
 }
 
 TEST(MailText, PlacesAreFilledInOrder) {

@@ -103,6 +103,20 @@ TEST_F(Inventory, WhatIsTappedWhileItIsReadStaysChosen) {
     EXPECT_FALSE(stage.Sees("Choose something")) << "nor does it go when the screen reads again by itself";
 }
 
+TEST_F(Inventory, AsksOnlyForWhatIsStillChosen) {
+    purse.Give({ItemType::Item, HeroTicket, 1});
+    purse.Give({ItemType::Item, RenameTicket, 1});
+    stage.backEnd.Fail("GET api/account/Voucher", {.delay = 2});
+    Use("Hero Ticket");
+    stage.TapText("Name Change");
+    stage.Run(3);
+    EXPECT_FALSE(stage.Sees("Confirm"));
+    stage.TapText("Hero Ticket");
+    stage.Tap("useButtons0");
+    stage.Run(3);
+    EXPECT_TRUE(stage.Sees("Confirm"));
+}
+
 TEST_F(Inventory, OpensAsManyBoxesAsWanted) {
     purse.Give({ItemType::Box, 2, 5});
     Use("Travel Chest");

@@ -10,16 +10,29 @@
 #include "peers/stage/Stage.h"
 #include "services/clients/Credential.h"
 #include "services/clients/LobbyService.h"
+#include "services/clients/RoomService.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Shell {
 namespace {
+
+namespace SessionData = Client::SessionData;
 
 struct Errors : testing::Test {
     template <class Handler>
     void Use() {
         for (auto* other : Engine::Scenes::FindAll<Client::ErrorHandler>()) Engine::DestroyComponent(other);
         Engine::SceneObject::Create("errors").Add<Handler>();
+    }
+    /// Asks two services so often. Does the player read of a lost connection then?
+    bool Poll(int times) {
+        for (; times > 0; --times) {
+            Forget(SessionData::Ask(Services::LobbyService::Instance().Current(), {.isPolled = true}));
+            Forget(SessionData::Ask(Services::RoomService::Instance().GetCurrentRoomStatus(), {.isPolled = true}));
+            stage.Run(0.2);
+        }
+        return stage.Sees("Your connection is unstable");
     }
     Peers::Stage stage;
 };
@@ -40,29 +53,31 @@ TEST_F(Errors, AreToldOnceAtATime) {
 }
 
 TEST_F(Errors, OfPollsCloseWhenTheConnectionIsBack) {
-    using namespace Client::SessionData;
-    Use<MenuErrorHandler>();
-    const auto poll = [this](int times) {
-        for (; times > 0; --times) {
-            Forget(Ask(Services::LobbyService::Instance().Current(), {.isPolled = true}));
-            stage.Run(0.2);
-        }
-        return stage.Sees("Your connection is unstable");
-    };
     const auto lose = [this] { stage.backEnd.Fail("", {.isDropped = true}); };
+    Use<MenuErrorHandler>();
     lose();
-    EXPECT_FALSE(poll(10));
-    EXPECT_TRUE(poll(1));
+    EXPECT_FALSE(Poll(5));
+    EXPECT_TRUE(Poll(1));
     stage.backEnd.Recover();
-    EXPECT_FALSE(poll(1));
+    EXPECT_FALSE(Poll(1));
     stage.Run(61);
     lose();
-    EXPECT_FALSE(poll(10)) << "it counts anew";
-    EXPECT_TRUE(poll(1));
-    Forget(Ask(Services::LobbyService::Instance().AcceptMatch(), Accepted));
+    EXPECT_FALSE(Poll(5)) << "it counts anew";
+    EXPECT_TRUE(Poll(1));
+    Forget(SessionData::Ask(Services::LobbyService::Instance().AcceptMatch(), SessionData::Accepted));
     stage.Run(0.2);
+    EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 1) << "of the outage he reads once";
     stage.backEnd.Recover();
-    EXPECT_TRUE(poll(1)) << "it also tells of what the player did";
+    EXPECT_TRUE(Poll(1)) << "it tells of what the player did";
+}
+
+TEST_F(Errors, OfOneServiceStayWhileOthersWork) {
+    Use<MenuErrorHandler>();
+    stage.backEnd.Fail("GET api/lobby", {.status = 502});
+    EXPECT_FALSE(Poll(10));
+    EXPECT_TRUE(Poll(5));
+    stage.backEnd.Recover();
+    EXPECT_FALSE(Poll(1));
 }
 
 TEST_F(Errors, AnExpiredSessionLeadsToTheLogin) {

@@ -9,11 +9,13 @@
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
+#include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/device/Folders.h"
 #include "engine/device/ScriptedDevice.h"
 #include "engine/scene/Scene.h"
 #include "foundation/ResourceManager.h"
+#include "menu/shell/AssetBundleManager.h"
 #include "menu/shell/LoginController.h"
 #include "menu/shell/SplashScreenController.h"
 #include "peers/stage/OpenScene.h"
@@ -190,6 +192,21 @@ TEST_F(StartUp, ABrokenDownloadGoesOnAtTheNextStart) {
     EXPECT_TRUE(IsAtLogin());
     const auto isHill = [](const auto& request) { return request.line.find("hill") != std::string::npos; };
     EXPECT_EQ(std::ranges::count_if(stage.backEnd.requests, isHill), 0);
+}
+
+TEST_F(StartUp, SeveralBundlesComeAtOnceAndCountInTheirOrder) {
+    Content::Packer content;
+    for (int i = 0; i < 40; ++i) content.AddText(fmt::format("background/{}", 10 + i), "Title", "a");
+    content.Write(server.path);
+    stage.backEnd.Fail("GET Android/{}/background/{}", {.delay = 1});
+    stage.backEnd.Fail("GET Android/{}/background/21.bundle", {.status = 404, .times = 3});
+    Begin();
+    EXPECT_TRUE(stage.Sees("Download asset failed")) << testing::PrintToString(stage.GetTexts());
+    const auto known = Engine::Json::Parse(*Engine::Files::Read(AssetBundleManager::GetCurrentInfoPath(), 1 << 20));
+    EXPECT_EQ(known.Members().size(), 11u);
+    stage.TapText("Retry");
+    stage.Run(8);  // one after the other they would take 29 s
+    EXPECT_TRUE(IsAtLogin()) << testing::PrintToString(stage.GetTexts());
 }
 
 TEST(StartUpEnd, SomeThingsEndTheProgram) {

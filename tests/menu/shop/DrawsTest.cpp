@@ -5,6 +5,7 @@
 #include "engine/core/Subscriptions.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
+#include "game/ids/KsatriyaSkinId.h"
 #include "menu/shop/draws/LottoShopController.h"
 #include "menu/shop/draws/PrizeWheel.h"
 #include "peers/stage/Stage.h"

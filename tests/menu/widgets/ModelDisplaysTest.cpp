@@ -56,6 +56,19 @@ TEST(KsatriyaDisplay, LetsEachHeroMakeOneEntrance) {
     EXPECT_THAT(DesignsOn(*display), IsEmpty());
 }
 
+TEST(CustomizationCamera, MakesRoomForAPanelOnAnyScreen) {
+    Peers::Stage stage;
+    const Engine::Ref page = &Engine::SceneObject::Create("canvas");
+    page->Add<Engine::Canvas>();
+    const Engine::Ref source =
+        &Engine::BuildPlainTemplate("adjuster", *Engine::FindClass("Menu::CustomizationCameraAdjuster"));
+    const auto adjuster = Engine::Instantiate(source, page.Get());
+    for (Engine::SceneObject* object : {adjuster.Get(), adjuster->Find("parentRect")}) object->GetRect()->Stretch();
+    adjuster->Find("rightPanelRect")->GetRect()->SetWidth(480);
+    stage.Run(0.1);
+    EXPECT_FLOAT_EQ(adjuster->Find("displayCamera")->Get<Engine::Camera>()->GetLensShift().x, 0.125f);
+}
+
 TEST(KsatriyaDisplay, TurnsUnderAFingerAfterTheEntrance) {
     Peers::Stage stage;
     const auto display = Put<KsatriyaDisplay>();
