@@ -33,7 +33,7 @@ void InputField::Refresh() {
             label->SetText(Text::Plain(shown += "|"));
             // Of a long text the player sees the part that he is writing: its end, which may be on the left.
             const float room = label->GetObject().GetRect()->GetWidth();
-            const bool isOnLeft = label->GetRuns().front().text.starts_with('|');
+            const bool isOnLeft = !shown.starts_with('|') && label->GetRuns().front().text.starts_with('|');
             label->SetMargins({.left = isOnLeft ? 0 : std::min(0.0f, room - label->GetPreferredWidth())});
         }
         label->SetText(Text::Plain(shown + text.substr(caret)));

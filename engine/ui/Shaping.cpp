@@ -200,7 +200,8 @@ void ShapeLetters(StyledText& text) {
     // More marks than any language has on a letter would cover the lines around it.
     constexpr int MostMarks = 6;
     std::vector<Letter> letters = std::exchange(text.letters, {});
-    std::erase_if(letters, [marks = 0](Letter& letter) mutable {
+    int marks = 0;
+    std::erase_if(letters, [&marks](Letter& letter) {
         if (letter.character >= FirstGroup) letter.character = U'\uFFFD';
         marks = fribidi_get_bidi_type(letter.character) == FRIBIDI_TYPE_NSM ? marks + 1 : 0;
         return marks > MostMarks;
@@ -217,7 +218,7 @@ void ShapeLetters(StyledText& text) {
     const auto fontAt = [&](std::size_t i) {
         return letters[i].sprite < 0 && !IsUnseen(all[i]) ? FindFont(all[i], all[i + 1] == AsPicture) : nullptr;
     };
-    /// What one font draws in one script and one style is shaped at once.
+    // What one font draws in one script and one style is shaped at once.
     const auto endOf = [&](std::size_t begin, const SystemFont* font) {
         std::size_t end = begin + 1;
         for (hb_script_t script = ScriptOf(all[begin]); end < letters.size(); ++end) {
