@@ -40,6 +40,8 @@ struct MatchOptions {
     float pace = 1;
     /// The side whose bots go easy on the other. `Neutral`: the side that faces a person.
     Game::Faction gentle = Game::Faction::Neutral;
+    /// How many of its bots do.
+    int gentleBots = 5;
     /// How long it has run before anybody comes, in seconds.
     int age = 0;
 };

@@ -50,7 +50,12 @@ void Soldier::Act() {
     constexpr float sight = 700;
     if (field.now >= nextLook) {
         nextLook = field.now + 300;
-        const Unit* enemy = FindEnemy(sight);
+        // Beasts are left alone; heroes come last, and nobody runs after them.
+        const Unit* enemy = FindEnemy(sight, [this](const Unit& unit, float distance) {
+            const bool isHero = unit.GetType() == ObjectType::Ksatriya;
+            const bool isLeft = unit.IsBeast() || (isHero && distance > GetAttackRange() / 100);
+            return isLeft ? std::numeric_limits<float>::infinity() : distance + (isHero ? sight : 0);
+        });
         enemyId = enemy ? enemy->GetId() : 0;
     }
     if (Unit* enemy = field.Find(enemyId); enemy && enemy->IsTarget()) {

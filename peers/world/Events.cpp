@@ -48,10 +48,10 @@ std::vector<Mission> MakeMissions(const Thing& reward, Tasks tasks) {
 }
 
 /// The guests' missions are the types from the second on.
-constexpr Tasks OfGuests{{Feat::Match, 15},  {Feat::Kill, 10},        {Feat::Assist, 2},
+constexpr Tasks OfGuests{{Feat::Match, 14},  {Feat::Kill, 10},        {Feat::Assist, 2},
                          {Feat::Tower, 5},   {Feat::RankedWin, 3},    {Feat::MatchWithFriend, 3},
                          {Feat::Minion, 80}, {Feat::ClassicMatch, 8}, {Feat::Gold, 60'000}};
-constexpr Tasks OfAnniversary{{Feat::Match, 15},
+constexpr Tasks OfAnniversary{{Feat::Match, 14},
                               {Feat::Win, 8},
                               {Feat::Kill, 10},
                               {Feat::Assist, 2},

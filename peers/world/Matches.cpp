@@ -1,5 +1,7 @@
 #include "peers/world/Matches.h"
 
+#include <ranges>
+
 #include "engine/core/Base64.h"
 #include "engine/core/Wait.h"
 #include "game/protocol/BattleResult.pb.h"
@@ -66,6 +68,11 @@ bool IsRanked(const BattleResult& result) {
 // ---- Battles ----
 
 void Matches::Begin(Room& room, const BattleSetup& setup) {
+    // The more of his latest matches he has won, the fewer of his enemies go easy on him.
+    constexpr int Latest = 6;
+    const std::vector<Result> past = FindResultsOf(People::MyId);
+    const auto hasWon = [](const Result& each) { return FindPlayer(*each, People::MyId)->win() == Won; };
+    options.gentleBots = 5 - int(std::ranges::count_if(past | std::views::take(Latest), hasWon));
     auto server = std::make_unique<BattleServer>(anyPort, setup, options);
     ++options.seed;
     server->waitsForPlayers = true;

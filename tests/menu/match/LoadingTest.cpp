@@ -66,9 +66,11 @@ TEST_F(BattleLoading, EndsWithTheResultWhenItComesTooLate) {
 }
 
 TEST_F(BattleLoading, LeadsFromEachMatchToItsBanner) {
+    int gentleBots = 5;
     for (const auto& [winner, banner] :
          {std::pair(Game::Faction::TeamA, "Victory"), {Game::Faction::TeamB, "Defeat"}}) {
         const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
+        EXPECT_EQ(matches.FindServer(room)->match->options.gentleBots, gentleBots--) << "a victory makes it harder";
         BattleLoadingController::Load(room, GetDraftingStatus(room));
         ASSERT_TRUE(WaitFor([] { return IsLoading(); }));
         ASSERT_TRUE(WaitFor([] { return !IsLoading(); }));
