@@ -1,7 +1,7 @@
 // `Bots`: play all heroes whom nobody else plays. They go down their lanes with the minions, fight what they meet, rest
-// when it hurts, and spend what they earn. Against a person they go easy: they think less often, use only their first
-// skill, give way earlier, want less, and leave all but the first towers to the minions. Those of his own team take the
-// lane that he has left, and one comes to help him in his. While he is away, one plays for him, and leaves him his gold,
+// when it hurts, and spend what they earn. As many as the match's options say go easy on a person: they think less
+// often, use only their first skill, give way earlier, want less, and leave all but the first towers to the minions.
+// Those of his own team take the lane that he has left. While he is away, one plays for him, and leaves him his gold,
 // his skill points and his mantras.
 #pragma once
 

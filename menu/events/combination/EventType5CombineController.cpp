@@ -63,7 +63,7 @@ private:
     Task<> OnCombineClicked(int shopItemId);
     Task<> OnShopClicked();
     Task<> OnClaimClicked();
-    Task<> Celebrate();
+    Task<> Celebrate(Game::KsatriyaId won);
 
     Ref<Foundation::Button> backButton, guideButton, claimButton, previewButton, shareButton, exchangeButton;
     Ref<Text> eventTimer, combineTimer, descriptionText;
@@ -268,31 +268,31 @@ Task<> EventType5CombineController::OnClaimClicked() {
     if (!reply) co_return co_await reading.Ended();
     const auto known = reading.Again();
     std::vector<QuantitativeItem> others;
-    bool hasHero = false;
+    auto hero = Game::KsatriyaId::NONE;  // another one than the event's when the player had that meanwhile
     for (const QuantitativeItem& item : ToItems(reply->item_list())) {
         if (item.itemType == ItemType::Ksatriya) {
-            hasHero = true;
+            hero = Game::KsatriyaId(item.itemId);
         } else {
             others.push_back(item);
         }
     }
-    if (hasHero) co_await Celebrate();
+    if (hero != Game::KsatriyaId::NONE) co_await Celebrate(hero);
     if (!others.empty()) co_await ShowRewards(std::move(others), "");
     co_await known;
 }
 
-Task<> EventType5CombineController::Celebrate() {
-    const std::string hero = TextOf(currentKsatriyaId), key = "EventKsatriyaGachaEvent_Combine_" + hero;
+Task<> EventType5CombineController::Celebrate(Game::KsatriyaId won) {
+    const std::string hero = TextOf(won), key = "EventKsatriyaGachaEvent_Combine_" + hero;
     const auto sound = [&hero](std::string_view event) { return Fill(event, {{"[KSATRIYA]", hero}}); };
     if (!EventComic::WasSeen(key)) {
         co_await comic->Play({.key = key,
                               .music = sound(AudioEvent::Menu::EventType5::ComicObtainBGM),
                               .sound = sound(AudioEvent::Menu::EventType5::ComicObtain),
                               .land = "Rain",
-                              .hero = EventComic::LoadTeller(currentKsatriyaId),
+                              .hero = EventComic::LoadTeller(won),
                               .words = GetLocalizedValue("eventtype5_obtained")});
     }
-    co_await ShowNewKsatriya(currentKsatriyaId, DataCollection::ClaimEventMission);
+    co_await ShowNewKsatriya(won, DataCollection::ClaimEventMission);
 }
 
 }  // namespace Menu::Events

@@ -1,6 +1,8 @@
 // The event in which charms are put together until a hero comes: draws, combining, trading.
 #include <gmock/gmock.h>
 
+#include "client/texts/LocalizedData.h"
+#include "game/ids/KsatriyaId.h"
 #include "menu/events/combination/Charms.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Events.h"
@@ -44,7 +46,7 @@ TEST_F(Charms, AreDrawnInShardsForTickets) {
 }
 
 TEST_F(Charms, BringTheHeroOnceAllFiveAreThere) {
-    const auto& hero = event.combinations.front().thing;
+    auto& hero = event.combinations.front().thing;
     for (int part = int(FirstPart); part <= int(LastPart); ++part) Give(ItemId(part), 6);
     purse.Give(Peers::Money(CurrencyType::ORI, 300));
     const int coins = purse.GetBalance(CurrencyType::ORI);
@@ -62,8 +64,12 @@ TEST_F(Charms, BringTheHeroOnceAllFiveAreThere) {
     stage.Tap("okButton");
     EXPECT_EQ(purse.GetBalance(CurrencyType::ORI), coins - 300);
     EXPECT_EQ(purse.Count(hero.itemType, hero.itemId), 0);
+    hero.itemId = int(Game::KsatriyaId::KSA013);  // he has got the promised one elsewhere meanwhile
     stage.Tap("claimButton");
     EXPECT_EQ(purse.Count(hero.itemType, hero.itemId), 1);
+    stage.Run(15);  // its story comes first
+    EXPECT_TRUE(stage.Sees(
+        Client::LocalizedData::GetKsatriyaString(Game::KsatriyaId::KSA013, Client::LocalizedParameter::Name)));
     EXPECT_EQ(Count(FirstThing) + Count(BoughtThing), 0);
 }
 
