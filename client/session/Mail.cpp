@@ -71,10 +71,10 @@ void MarkRead(Fits fits, bool isClaimed = false) {
 Cell<Found<Mailbox>> cachedMailbox(10);
 
 /// It goes the way of a change, which isn't repeated on a new connection when its own has died. So silence is no answer
-/// here, but a failure is.
+/// here, nor is a lost one, but a refusal is.
 Task<Reply<Mailbox>> AskForNewer() {
     const int newest = letterbox.userId == UserId() ? letterbox.lastMailId : 0;
-    const auto isAnswer = [](const Reply<Mailbox>&) { return true; };
+    const auto isAnswer = [](const Reply<Mailbox>& reply) { return reply.status != Services::noAnswer; };
     return Insist([newest] { return InboxService::Instance().GetNewMail(newest); }, isAnswer);
 }
 void Add(const Mailbox& fresh) {

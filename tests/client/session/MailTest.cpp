@@ -13,6 +13,7 @@ namespace {
 
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::SizeIs;
 using enum MailType;
 
 struct MailTest : SessionTest {
@@ -85,6 +86,14 @@ TEST_F(MailTest, AfterALostClaimAllLettersAreReadAnew) {
     Send({{6}, {5, System, true, 1}});
     EXPECT_THAT(Ids(), ElementsAre(6, 5));
     EXPECT_EQ(Counts(), "2 1 1, 1 1");
+}
+
+TEST_F(MailTest, ALostAnswerIsAskedForAgain) {
+    backEnd.Fail("POST api/inbox/Newest/Fetch", {.isDropped = true, .times = 1});
+    const auto headers = GetMailHeaders(System, 1, 9);
+    app.Run(1);
+    Send({{5}});
+    EXPECT_THAT(Await(headers), SizeIs(1));
 }
 
 TEST_F(MailTest, LettersThatComeMeanwhileAreLeftAlone) {
