@@ -72,14 +72,16 @@ bool IsOutage(int status) { return status == Services::noAnswer || status >= 500
 /// Whether the player knows that this read fails, and hasn't asked for what needs it since. If not, he is about to.
 bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     Told& error = told[text];
-    const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
-    if (isPolled && isKnown) return true;
+    const auto [name, isNew] = error.by.insert(NameOf(said, isPolled));
+    if (isPolled && !isNew) return true;
     if (error.isOpen) {
         if (!isPolled) error.poll.clear();
         return true;
     }
     if (!isPolled && Engine::Errand::WhenAsked() > error.closed) return false;
-    return error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
+    const bool isFresh = error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
+    if (isPolled && isFresh) error.by.erase(name);  // if it lasts he reads of it: this may be another outage
+    return isFresh;
 }
 
 std::string DescriptionOf(int code) {
