@@ -54,10 +54,15 @@ void ShowCommunity() {
     stage.Run(2);
     stage.TakePicture("home, friend panel closed");
     stage.Tap("openButton");
-    stage.Type("chatInput", "Salam dari Bandung!");
-    stage.touch.Press(Engine::Key::Return);
-    stage.Run(1);
-    stage.TakePicture("home, chat");
+    for (const char* line : {"Salam dari Bandung! 😂👍🏽❤️", "สวัสดีครับ วันนี้เล่นเกมกันไหม ที่นี่มีน้ำ", "你好，今天一起玩吗？",
+                             "안녕하세요, 같이 게임해요", "नमस्ते दोस्तों, क्या खेलेंगे?", "မင်္ဂလာပါ ဒီနေ့ ကစားမလား",
+                             "مرحبا بالجميع، هل نلعب اليوم؟"}) {
+        stage.Type("chatInput", line);
+        stage.touch.Press(Engine::Key::Return);
+        stage.Run(1);
+    }
+    stage.Type("chatInput", "السلام عليكم 😀");
+    stage.TakePicture("home, chat in all letters");
     stage.Tap("closeButton");
     stage.Tap("showButton");
     stage.Run(1);

@@ -11,6 +11,7 @@ void ShowRunes() {
     stage.Run(1);
     stage.TakePicture("runes");
     stage.Tap("runes", 2);
+    stage.Type("yantraName", "สู้ๆ 勝利 🔥");
     stage.TakePicture("runes, one of them");
     stage.Tap("changeRuneButton");
     stage.TakePicture("runes, another one");

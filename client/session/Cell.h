@@ -250,14 +250,18 @@ private:
         task = {};
         freshUntil = failedAt = 0;
     }
+    template <class Ask>
+    auto Put(Ask ask) {
+        if constexpr (requires { Detail::Call(ask).Get().status; }) {
+            if (options.isUrgent) return AskInTime([ask]() mutable { return Detail::Call(ask); });
+            if (options.isPolled) return InTime(Detail::Call(ask), Detail::UnansweredRead);
+        }
+        return Detail::Call(ask);
+    }
     template <class Ask, class Keep>
     Task<> Fill(Engine::TaskSource<T> answer, std::shared_ptr<Inquiry> own, Ask ask, Keep keep) {
         const auto isLatest = [&] { return own == inquiry; };
-        auto asking = Detail::Call(ask);
-        if constexpr (requires { asking.Get().status; }) {
-            if (options.isPolled || options.isUrgent) asking = InTime(std::move(asking), Detail::UnansweredRead);
-        }
-        auto reply = co_await std::move(asking);
+        auto reply = co_await Put(std::move(ask));
         std::optional<T> told;
         if constexpr (std::is_convertible_v<decltype(reply), T>) {
             if (!Detail::IsUnknown(reply)) told = std::move(reply);

@@ -114,7 +114,7 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
 /// Closes the message that the connection is lost if it tells of this, and counts anew, as if the player had read it.
 void WithdrawLoss(const Said& said, bool isPolled) {
     const auto loss = told.find(TextOfStatus(Services::noAnswer));
-    if (loss == told.end() || !loss->second.isOpen) return;
+    if (loss == told.end() || !loss->second.isOpen || loss->second.poll.empty()) return;
     const std::string& poll = loss->second.poll;
     if (poll == AnyPoll ? !isPolled : poll != NameOf(said, isPolled)) return;
     ResetNetworkUnstableCount();

@@ -1,6 +1,7 @@
 #include "client/session/GuildBlessing.h"
 
 #include "client/session/Granted.h"
+#include "client/session/Insist.h"
 #include "client/session/OwnGuild.h"
 #include "client/session/SessionData.h"
 #include "services/schemas/GuildServiceModel.pb.h"
@@ -13,10 +14,7 @@ Cell<Found<GuildModel::GuildBlessingBuffResult>> cachedBlessingBuffData(300);
 Cell<Found<GuildModel::GuildBlessingGamePrizeResult>> cachedBlessingPrizeData(300);
 
 /// In the game the service's own words come first.
-template <class M>
-Task<Found<M>> Play(Task<Services::Reply<M>> answer) {
-    return Ask(std::move(answer), {.codes = UpTo(1), .messageFirst = true});
-}
+const Rule Playing{.codes = UpTo(1), .messageFirst = true};
 
 /// Asks again while no answer comes, five times in all.
 template <class Ask>
@@ -53,7 +51,9 @@ GuildChange BlessingLevelUp(int currencyType) {
                            });
 }
 
-Task<Found<GuildModel::GuildBlessingGame>> GetMiniGame() { return Play(GuildService::Instance().GuildMiniGame()); }
+Task<Found<GuildModel::GuildBlessingGame>> GetMiniGame() {
+    return Ask(GuildService::Instance().GuildMiniGame(), Playing);
+}
 /// It can be played once a day. Asks without a word: the player reads of a lost connection once.
 static Task<std::optional<GuildModel::UpdateGuildResult>> FindBegunGame() {
     const auto blessing =
@@ -61,7 +61,7 @@ static Task<std::optional<GuildModel::UpdateGuildResult>> FindBegunGame() {
     co_return GoodIf<GuildModel::UpdateGuildResult>(blessing && !blessing->can_play());
 }
 GuildChange StartMiniGame(int gameId) {
-    return Play(OrDone(GuildService::Instance().GuildMiniGameStart(gameId), &FindBegunGame));
+    return Ask(OrDone(GuildService::Instance().GuildMiniGameStart(gameId), &FindBegunGame), Playing);
 }
 GuildChange ClaimMiniGamePrize(int gameId, int prizeId) {
     auto reply = co_await GuildService::Instance().GuildMiniGamePrizeObtain(gameId, prizeId);
@@ -69,7 +69,9 @@ GuildChange ClaimMiniGamePrize(int gameId, int prizeId) {
     co_return std::move(reply.message);
 }
 Task<Found<GuildModel::GuildBlessingGameReward>> GetObtainedPrizeList() {
-    return Play(GuildService::Instance().GuildMiniGameRewardClaim());
+    auto reply = co_await GuildService::Instance().GuildMiniGameRewardClaim();
+    if (!IsAnswered(reply)) co_return {};
+    co_return co_await Ask(std::move(reply), Playing);
 }
 Task<void> SettleMiniGame(int gameId, std::vector<int> prizes, std::string actionSource) {
     for (const int prize : prizes) {

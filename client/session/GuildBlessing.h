@@ -17,6 +17,7 @@ Task<Found<GuildModel::GuildBlessingGame>> GetMiniGame();
 GuildChange StartMiniGame(int gameId);
 /// A failure isn't shown: the game tries again.
 GuildChange ClaimMiniGamePrize(int gameId, int prizeId);
+/// A lost answer isn't shown: the game asks whether to try again, and what is paid already is told once more.
 Task<Found<GuildModel::GuildBlessingGameReward>> GetObtainedPrizeList();
 /// Claims these prizes, and has all that were caught paid. It shows nothing: the player does something else by now.
 Task<void> SettleMiniGame(int gameId, std::vector<int> prizes, std::string actionSource);

@@ -66,4 +66,16 @@ Engine::Task<R> InTime(Engine::Task<R> answer, const char* read = nullptr) {
     return first->GetTask();
 }
 
+/// For a read that can't wait either, but isn't asked again by itself: what an outage has swallowed is asked once more if
+/// that has ended meanwhile.
+template <class Question>
+std::invoke_result_t<Question&> AskInTime(Question ask) {
+    const double asked = Engine::Clock::Real();
+    auto reply = co_await InTime(ask(), Detail::UnansweredRead);
+    if (reply.status == Services::noAnswer && Engine::Outage::GetEnd() > asked) {
+        reply = co_await InTime(ask(), Detail::UnansweredRead);
+    }
+    co_return reply;
+}
+
 }  // namespace Client::SessionData

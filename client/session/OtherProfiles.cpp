@@ -57,7 +57,7 @@ Task<Found<AccountModel::GuildInfo>> GetOtherGuildInfo(int user) { return GetGui
 // ---- Ranks ----
 
 Task<Found<AccountModel::RankInfo>> GetAccountRank() {
-    return Ask(AccountService::Instance().GetAccountRank(), {.isUrgent = true});
+    return Ask(AskInTime([] { return AccountService::Instance().GetAccountRank(); }));
 }
 Task<Found<AccountModel::RankHighestInfo>> GetAccountHighestRank() {
     return Ask(AccountService::Instance().GetAccountHighestRank());
@@ -66,7 +66,7 @@ Task<Found<AccountModel::RankHighestInfo>> GetAccountHighestRank(int userId) {
     return Ask(AccountService::Instance().GetAccountHighestRank(userId));
 }
 Task<Found<AccountModel::RankChangelogResult>> GetRankChangelog(int roomId) {
-    return Ask(AccountService::Instance().GetRankChangelog(roomId), {.isUrgent = true});
+    return Ask(AskInTime([roomId] { return AccountService::Instance().GetRankChangelog(roomId); }));
 }
 Task<Found<AccountModel::SeasonResult>> GetSeasonInfo() { return Ask(AccountService::Instance().GetSeasonReward()); }
 

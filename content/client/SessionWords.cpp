@@ -11,7 +11,7 @@ void PackSessionWords(Packer& out) {
          "Your connection is unstable, and no answer came. It may have worked: look before you try again.",
          "Koneksimu tidak stabil dan tidak ada jawaban. Mungkin sudah berhasil: periksa dulu sebelum mencoba lagi."},
         {"error_drawunheard",
-         "Your connection was lost for a moment, but you have drawn. The prize is yours: look among your things and into "
+         "Your connection was lost for a moment, but you have drawn. The prize is yours: look among your things and in "
          "your purse.",
          "Koneksimu sempat terputus, tetapi undianmu sudah jalan. Hadiahnya sudah jadi milikmu: periksa barang dan "
          "dompetmu."},

@@ -291,7 +291,7 @@ void CanvasPainter::PaintRun(const TextRun& run, const Color& color, float outli
         const float advance = font.GetAdvance(letter) * size;
         if (glyph.page) {
             const Vec3 middle = widget->place.At({run.area.x + passed + advance / 2, run.area.Center().y});
-            Color own = color;
+            Color own = glyph.hasColors ? Color{1, 1, 1, color.a} : color;
             own.a *= widget->appearance.fade.AlphaAt({middle.x, middle.y});
             const Vec2 origin = isUpright ? Vec2{std::round(at.x), std::round(at.y)} : at;
             std::array<Vec2, 4> corners = CornersOf(glyph.area);

@@ -12,6 +12,8 @@
 
 namespace Engine {
 
+struct LetterGroup;
+
 struct GlyphStyle {
     bool bold = false, italic = false;
     /// The size of the letters, in quarters of a pixel.
@@ -25,6 +27,7 @@ struct Glyph {
     Rect part;                    // of the page, 0 to 1
     /// In pixels, from the pen's place on the base line; y goes down.
     Rect area;
+    bool hasColors = false;  // its own, whatever the text's is
 };
 
 class Glyphs {
@@ -40,6 +43,7 @@ public:
 
 private:
     Glyph Draw(char32_t letter, const GlyphStyle& style);
+    Glyph Draw(const LetterGroup& group, const GlyphStyle& style);
     Glyph Place(const SDL_Surface& surface);
 
     static constexpr int PageSize = 1024;

@@ -80,8 +80,7 @@ std::shared_ptr<Picture> ToPicture(std::string name, const SDL_Surface& surface)
     return picture;
 }
 
-/// A surface of that size which shows the whole of another.
-static SurfaceHandle Scale(SurfaceHandle surface, int width, int height) {
+SurfaceHandle Scale(SurfaceHandle surface, int width, int height) {
     while (surface->w != width || surface->h != height) {
         // By halves, else most pixels of a large picture would be left out.
         SurfaceHandle next = MakeSurface(std::max(width, surface->w / 2), std::max(height, surface->h / 2));

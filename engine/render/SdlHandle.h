@@ -32,6 +32,8 @@ inline SurfaceHandle ViewAsSurface(const Picture& picture) {
     return SurfaceHandle(SDL_CreateRGBSurfaceWithFormatFrom(pixels, picture.width, picture.height, 32,
                                                             picture.width * 4, SDL_PIXELFORMAT_RGBA32));
 }
+/// A surface of that size which shows the whole of another one made by `MakeSurface`.
+SurfaceHandle Scale(SurfaceHandle surface, int width, int height);
 /// The pixels of a surface made by `MakeSurface`.
 std::shared_ptr<Picture> ToPicture(std::string name, const SDL_Surface& surface);
 std::string EncodePng(SDL_Surface& surface);

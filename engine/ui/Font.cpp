@@ -5,6 +5,7 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/device/Folders.h"
+#include "engine/ui/Shaping.h"
 
 namespace Engine {
 
@@ -28,7 +29,7 @@ const Font& Font::Get(bool bold) {
     return bold ? heavy : regular;
 }
 
-const Font& Font::GetFallback() {
+const Font& Font::GetSigns() {
     static const Font signs("dejavu/DejaVuSans-Bold.ttf");
     return signs;
 }
@@ -53,7 +54,7 @@ bool Font::Has(char32_t letter) const {
 }
 
 float Font::Measure(char32_t letter) const {
-    const Font& font = Has(letter) ? *this : GetFallback();
+    const Font& font = Has(letter) ? *this : GetSigns();
     int advance = DesignSize * 3 / 5;
     if (font.face) {
         TTF_GlyphMetrics32(static_cast<TTF_Font*>(font.face), letter, nullptr, nullptr, nullptr, nullptr, &advance);
@@ -63,6 +64,7 @@ float Font::Measure(char32_t letter) const {
 
 float Font::GetAdvance(char32_t letter) const {
     if (letter < common.size()) return common[letter];
+    if (letter >= FirstGroup) return GetGroup(letter).advance;
     const auto [entry, isNew] = others.try_emplace(letter, 0.0f);
     if (isNew) entry->second = Measure(letter);
     return entry->second;

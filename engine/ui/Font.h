@@ -1,5 +1,6 @@
 // `Font`: how wide and high letters are. Painter and layout share it, so that a text is drawn where it was measured.
-// Signs that are missing in a font come from another one that has nearly all.
+// Signs that are missing in a font come from another one that has nearly all, and letters of other scripts from the
+// system's (see Shaping.h).
 #pragma once
 
 #include <array>
@@ -11,9 +12,12 @@ namespace Engine {
 class Font {
 public:
     static const Font& Get(bool bold);
+    /// The one with nearly all signs.
+    static const Font& GetSigns();
 
+    bool Has(char32_t letter) const;
     /// The file with the letter's shape.
-    const std::string& GetPath(char32_t letter) const { return Has(letter) ? path : GetFallback().path; }
+    const std::string& GetPath(char32_t letter) const { return Has(letter) ? path : GetSigns().path; }
 
     // All these lengths are parts of the font's size.
     float GetAdvance(char32_t letter) const;
@@ -22,8 +26,6 @@ public:
 
 private:
     explicit Font(const char* file);
-    static const Font& GetFallback();
-    bool Has(char32_t letter) const;
     float Measure(char32_t letter) const;
 
     std::string path;

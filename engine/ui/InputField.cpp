@@ -7,6 +7,7 @@
 #include "engine/ui/Look.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/Shaping.h"
 
 namespace Engine {
 
@@ -26,16 +27,16 @@ void InputField::SetTextSilently(std::string newText) {
 
 void InputField::Refresh() {
     if (label) {
-        const std::string_view whole = text;
-        std::string shown = Text::Plain(whole.substr(0, caret));
+        std::string shown = text.substr(0, caret);
         label->SetMargins({});
         if (IsFocused()) {
-            label->SetText(shown += "|");
-            // Of a long text the player sees the part that he is writing.
+            label->SetText(Text::Plain(shown += "|"));
+            // Of a long text the player sees the part that he is writing: its end, which may be on the left.
             const float room = label->GetObject().GetRect()->GetWidth();
-            label->SetMargins({.left = std::min(0.0f, room - label->GetPreferredWidth())});
+            const bool isOnLeft = !shown.starts_with('|') && label->GetRuns().front().text.starts_with('|');
+            label->SetMargins({.left = isOnLeft ? 0 : std::min(0.0f, room - label->GetPreferredWidth())});
         }
-        label->SetText(shown + Text::Plain(whole.substr(caret)));
+        label->SetText(Text::Plain(shown + text.substr(caret)));
     }
     if (placeholder) placeholder->GetObject().SetActive(text.empty() && !IsFocused());
 }
@@ -113,14 +114,19 @@ void InputField::Edit(std::size_t from, std::size_t to, std::string_view replace
 }
 
 std::size_t InputField::Step(std::size_t place, int direction) const {
-    const auto isInside = [this](std::size_t at) {
-        return at > 0 && at < text.size() && (static_cast<unsigned char>(text[at]) & 0xC0) == 0x80;
-    };
-    if (direction < 0 ? place == 0 : place == text.size()) return place;
-    do {
-        place = direction < 0 ? place - 1 : place + 1;
-    } while (isInside(place));
-    return place;
+    const std::vector<std::size_t> seams = FindSeams(text);
+    const auto next = direction < 0 ? std::ranges::lower_bound(seams, place) : std::ranges::upper_bound(seams, place);
+    if (direction < 0) return next == seams.begin() ? 0 : next[-1];
+    return next == seams.end() ? place : *next;
+}
+
+std::size_t InputField::FindLastTyped() const {
+    std::size_t start = caret;
+    do --start;
+    while (start > 0 && (static_cast<unsigned char>(text[start]) & 0xC0) == 0x80);
+    constexpr char32_t FirstPicture = 0x2000;
+    std::string_view rest = std::string_view(text).substr(start);
+    return NextCharacter(rest) < FirstPicture ? start : Step(caret, -1);
 }
 
 bool InputField::OnKey(Key key) {
@@ -134,7 +140,7 @@ bool InputField::OnKey(Key key) {
             Focus::Set(nullptr);
             return true;
         case Key::Backspace:
-            if (caret > 0) Edit(Step(caret, -1), caret, "");
+            if (caret > 0) Edit(FindLastTyped(), caret, "");
             return true;
         case Key::Delete:
             if (caret < text.size()) Edit(caret, Step(caret, 1), "");

@@ -52,8 +52,10 @@ public:
 private:
     bool Accepts(char32_t character, bool isFirst) const;
     void Edit(std::size_t from, std::size_t to, std::string_view replacement);
-    /// The start of the character before or after a place.
+    /// The start of what the player sees as one letter, before or after a place.
     std::size_t Step(std::size_t place, int direction) const;
+    /// The start of what Backspace takes: of a letter its last mark, of an emoji all.
+    std::size_t FindLastTyped() const;
     void Refresh();
 
     std::string text, textBefore;

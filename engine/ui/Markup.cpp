@@ -176,7 +176,9 @@ std::string WithoutMarkup(std::string_view text) {
             plain += c;
         }
     }
-    return plain;
+    // Hebrew and Arabic run from right to left, and what stands around them doesn't.
+    const bool runsBack = std::ranges::any_of(text, [](unsigned char c) { return c >= 0xD6 && c <= 0xDF; });
+    return runsBack ? "\u2068" + plain + "\u2069" : plain;
 }
 
 }  // namespace Engine

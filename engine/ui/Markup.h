@@ -27,11 +27,17 @@ struct Letter {
     char32_t character = 0;
     int sprite = -1;  // when it is a sprite in place of a character
     std::uint32_t style = 0;
+    /// A line may end behind it, though it is no blank.
+    bool endsWord = false;
+    /// Odd where letters run from right to left, higher for what stands within the text around it.
+    std::uint8_t level = 0;
 };
 
 struct StyledText {
     std::vector<Letter> letters;
     std::vector<TextStyle> styles;
+    /// The first group of letters that there was when it was shaped (see Shaping.h); 0 when it has none.
+    char32_t firstGroup = 0;
 };
 
 StyledText ParseMarkup(std::string_view text, const TextStyle& style);

@@ -4,6 +4,7 @@
 #include "engine/core/Utf8.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Font.h"
+#include "engine/ui/Shaping.h"
 
 namespace Engine {
 
@@ -75,7 +76,8 @@ void Text::Fields(FieldList& f) {
 
 const StyledText& Text::GetStyled() const {
     if (previous) previous->LayOut();  // may reset this one
-    if (styled) return *styled;
+    if (styled && !HasForgottenGroups(*styled)) return *styled;
+    laidOutIn = {-1, -1};
     if (previous) {
         styled = previous->GetStyled();
         styled->letters.erase(styled->letters.begin(),
@@ -85,6 +87,7 @@ const StyledText& Text::GetStyled() const {
         style.size = fontSize;
         style.bold = bold;
         styled = ParseMarkup(text, style);
+        ShapeLetters(*styled);
     }
     return *styled;
 }
@@ -124,6 +127,7 @@ std::vector<Text::Line> Text::BreakLines(float width) const {
         for (; end < letters.size() && !IsBlank(letters[end]) && letters[end].character != '\n'; ++end) {
             wordLength += GetAdvance(letters[end]);
             if (end - from >= LongestWord || wordLength > width * MostOverhang) return from;
+            if (letters[end].endsWord) return end + 1;
         }
         return end;
     };
@@ -151,7 +155,7 @@ std::vector<Text::Line> Text::BreakLines(float width) const {
         }
         length += advance;
         afterBlank += advance;
-        if (IsBlank(letters[i])) {
+        if (IsBlank(letters[i]) || letters[i].endsWord) {
             blank = i + 1;
             afterBlank = 0;
         }
@@ -192,6 +196,7 @@ float Text::FindScale(const Vec2& room) const {
     for (const Letter& letter : GetStyled().letters) {
         word = (wraps && IsBlank(letter)) || letter.character == '\n' ? 0 : word + GetAdvance(letter);
         longestWord = std::max(longestWord, word);
+        if (wraps && letter.endsWord) word = 0;
     }
     const auto fits = [&](float scale) {
         float height = 0, width = longestWord;
@@ -257,8 +262,10 @@ void Text::LayOut() const {
 }
 
 void Text::AddRuns(const Line& line, Vec2 corner, float scale) const {
-    const std::vector<Letter>& letters = styled->letters;
-    for (std::size_t i = line.begin; i < line.end;) {
+    std::span<const Letter> letters = std::span(styled->letters).subspan(line.begin, line.end - line.begin);
+    std::vector<Letter> ordered;
+    if (std::ranges::any_of(letters, &Letter::level)) letters = ordered = OrderForEyes(letters);
+    for (std::size_t i = 0; i < letters.size();) {
         const std::uint32_t styleIndex = letters[i].style;
         TextRun run{.text = {}, .sprite = letters[i].sprite, .area = {}, .style = styled->styles[styleIndex]};
         const Font& font = Font::Get(run.style.bold);
@@ -271,7 +278,7 @@ void Text::AddRuns(const Line& line, Vec2 corner, float scale) const {
                 AppendCharacter(run.text, letters[i].character);
             }
             ++i;
-        } while (run.sprite < 0 && i < line.end && letters[i].sprite < 0 && letters[i].style == styleIndex);
+        } while (run.sprite < 0 && i < letters.size() && letters[i].sprite < 0 && letters[i].style == styleIndex);
         run.style.size *= scale;
         const float baseline = corner.y - line.ascent * scale;
         const float height = font.GetLineHeight() * run.style.size;

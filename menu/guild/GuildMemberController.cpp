@@ -85,7 +85,9 @@ void GuildMemberController::StartRefreshing() {
 
 Task<void> GuildMemberController::LoadData() {
     const auto busy = loadingIcon->Begin();
+    scrollRect->SetComing(true);
     co_await RefreshMemberList();
+    scrollRect->SetComing(false);
 }
 
 Task<void> GuildMemberController::RefreshMemberList() {

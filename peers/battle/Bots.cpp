@@ -36,10 +36,12 @@ bool IsHunting(const Hero& hero) { return hero.GetPlayerIndex() % 5 == Hunter &&
 /// Whether a person plays the hero. He may be away for a moment.
 bool IsPerson(const Hero& hero) { return hero.GetUserId() != 0 && !hero.IsLeftToServer(); }
 
-/// The items for which bots save up, one after the other: fighters first, then casters.
+/// The items for which bots save up, one after the other: fighters first, then casters, then the cheap ones of those who
+/// go easy.
 constexpr EquipmentId Wishes[][5] = {
     {EquipmentId::EQU3101, EquipmentId::EQU0201, EquipmentId::EQU0204, EquipmentId::EQU2201, EquipmentId::EQU0206},
     {EquipmentId::EQU3101, EquipmentId::EQU1201, EquipmentId::EQU1204, EquipmentId::EQU2201, EquipmentId::EQU1206},
+    {EquipmentId::EQU3001, EquipmentId::EQU0001, EquipmentId::EQU2001, EquipmentId::EQU2004, EquipmentId::EQU1002},
 };
 
 }  // namespace
@@ -47,7 +49,7 @@ constexpr EquipmentId Wishes[][5] = {
 void Bots::Step() {
     WatchPeople();
     for (Hero* hero : match.GetHeroes()) {
-        const int thinkTime = IsGentle(*hero) ? 1200 : 500;  // each at another moment
+        const int thinkTime = IsGentle(*hero) ? 2000 : 500;  // each at another moment
         const int moment = hero->GetPlayerIndex() * Battlefield::StepTime;
         if (!hero->IsPlayed() && match.field.now % thinkTime == moment) Play(*hero);
     }
@@ -56,13 +58,14 @@ void Bots::Step() {
 bool Bots::IsGentle(const Hero& hero) const {
     if (hero.GetPlayerIndex() % 5 >= match.options.gentleBots) return false;
     if (match.options.gentle != Game::Faction::Neutral) return hero.GetFaction() == match.options.gentle;
-    return std::ranges::any_of(match.GetHeroes(),
-                               [&](const Hero* other) { return other->IsEnemyOf(hero) && IsPerson(*other); });
+    return std::ranges::any_of(match.GetHeroes(), [&](const Hero* other) {
+        return other->IsEnemyOf(hero) && IsPerson(*other) && !other->isIdle;
+    });
 }
 
 void Bots::WatchPeople() {
     constexpr int interval = 2000;
-    constexpr double width = 8;
+    constexpr double width = 4;  // who hunts beside a lane hasn't come to it
     if (match.field.now % interval != 0) return;
     for (const Hero* hero : match.GetHeroes()) {
         if (!IsPerson(*hero) || !hero->IsAlive()) continue;
@@ -86,8 +89,6 @@ LaneType Bots::LaneOf(const Hero& hero) const {
     for (const Hero* person : match.GetHeroes()) {
         const auto& lane = laneOfPerson[std::size_t(person->GetPlayerIndex())];
         if (!lane || person == &hero || person->IsEnemyOf(hero)) continue;
-        // Who has grown up in the jungle comes to a person of his team: two win fights that one avoids.
-        if (hero.GetPlayerIndex() % 5 == Hunter) return *lane;
         if (*lane != usual || UsualLaneOf(*person) == usual) continue;
         // A person has come to this bot's lane: the first bot of that lane goes to the one that he has left.
         const auto first = std::ranges::find_if(match.GetHeroes(), [&](const Hero* other) {
@@ -176,10 +177,8 @@ Vec2 Bots::FindWork(const Hero& hero) const {
 
 void Bots::Spend(Hero& hero) {
     const int place = hero.GetPlayerIndex() % 5;
-    constexpr std::size_t Modest = 2;
-    std::span<const EquipmentId> wishes = Wishes[place == 2 || place == 3];
-    if (IsGentle(hero)) wishes = wishes.first(Modest);
-    for (const EquipmentId item : wishes) {
+    const bool isCaster = place == 2 || place == 3;
+    for (const EquipmentId item : Wishes[IsGentle(hero) ? 2 : int(isCaster)]) {
         if (!hero.GetModel().equipmentList.Contains(item)) return hero.Buy(item);
     }
 }

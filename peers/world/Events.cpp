@@ -48,14 +48,14 @@ std::vector<Mission> MakeMissions(const Thing& reward, Tasks tasks) {
 }
 
 /// The guests' missions are the types from the second on.
-constexpr Tasks OfGuests{{Feat::Match, 14},  {Feat::Kill, 10},        {Feat::Assist, 2},
-                         {Feat::Tower, 5},   {Feat::RankedWin, 3},    {Feat::MatchWithFriend, 3},
+constexpr Tasks OfGuests{{Feat::Match, 14},  {Feat::Kill, 6},         {Feat::Assist, 2},
+                         {Feat::Tower, 3},   {Feat::RankedWin, 3},    {Feat::MatchWithFriend, 3},
                          {Feat::Minion, 80}, {Feat::ClassicMatch, 8}, {Feat::Gold, 60'000}};
 constexpr Tasks OfAnniversary{{Feat::Match, 14},
                               {Feat::Win, 8},
-                              {Feat::Kill, 10},
+                              {Feat::Kill, 6},
                               {Feat::Assist, 2},
-                              {Feat::Tower, 5},
+                              {Feat::Tower, 3},
                               {Feat::Gold, 60'000},
                               {Feat::Minion, 80},
                               {Feat::RankedMatch, 3},
@@ -75,7 +75,7 @@ constexpr Tasks OfCharms{{Feat::Win, 1},   {Feat::Match, 10},  {Feat::Kill, 6}, 
 constexpr Tasks OfRoad{{Feat::Match, 1},     {Feat::Minion, 5},    {Feat::Kill, 1},         {Feat::Gold, 5'000},
                        {Feat::Match, 2},     {Feat::Tower, 1},     {Feat::Minion, 10},      {Feat::Win, 1},
                        {Feat::Gold, 10'000}, {Feat::Kill, 1},      {Feat::ClassicMatch, 2}, {Feat::Minion, 15},
-                       {Feat::Tower, 1},     {Feat::Gold, 15'000}, {Feat::Kill, 2},         {Feat::Win, 1}};
+                       {Feat::Tower, 1},     {Feat::Gold, 15'000}, {Feat::Kill, 1},         {Feat::Win, 1}};
 constexpr int Chapter = 4, DaysOfChapter = 2;
 
 std::vector<LiveEvent::Offer> MakeOffers(int eventId, int skin) {

@@ -53,6 +53,7 @@ void BoardController::Restart() {
 
 Task<> BoardController::Load() {
     const auto request = loads.Next();
+    scrollView->SetComing(true);
     const std::string category = currSelectedCategory;
     Board board;
     {
@@ -60,6 +61,7 @@ Task<> BoardController::Load() {
         board = co_await Fetch(category);
     }
     if (!request.IsLatest()) co_return;
+    scrollView->SetComing(false);
     scrollView->SetFailed(!board.isKnown);
     if (!board.isKnown) co_return;
     reading.End();

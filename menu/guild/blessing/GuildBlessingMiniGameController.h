@@ -15,7 +15,7 @@
 
 namespace Menu::Guilds::Blessing {
 
-/// Asks in the game whether to try again for what couldn't be claimed.
+/// Asks in the game whether to try again for what hasn't come.
 class MiniGameRetryPopup : public Engine::Component {
 public:
     /// 1 for another try, -1 to leave.

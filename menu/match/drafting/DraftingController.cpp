@@ -93,6 +93,7 @@ Task<void> DraftingController::UpdateDrafting() {
     if (hasBattle || mine) {
         heardAt = Engine::Clock::Real();
         hasOffered = false;
+        if (leaving.IsBusy()) Close("confirmation");  // his time is running again
     }
     if (IsSilentFor(Bearable)) {  // nothing goes on by itself: he has to know why
         choosing.reset();

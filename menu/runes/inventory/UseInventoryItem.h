@@ -13,8 +13,8 @@
 
 namespace Menu::Runes {
 
-/// Asks him nothing when he has left the screen, or when the item isn't selected any more. `onUsed` is called when the inventory may have changed, before the player sees what he has got: also when the back
-/// end has given no good answer.
+/// Asks the player nothing when he has left the screen or selected another item. `onUsed` is called when the inventory
+/// may have changed, before he sees what he has got: also when the back end has given no good answer.
 Engine::Task<void> UseInventoryItem(Client::QuantitativeItem item, Engine::Ref<Foundation::Busy> loading,
                                     std::function<bool()> isSelected, std::function<void()> onUsed);
 

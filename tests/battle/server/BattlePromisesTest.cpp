@@ -606,8 +606,13 @@ private:
         int times;
     };
 
-    void Check(const Claim& claim, bool isKept, const std::string& came) {
+    /// Whether it is one of these sentences, so that somebody knows what it means.
+    bool Is(const Claim& claim, std::string_view sentences) {
+        if (!claim.words.Are(sentences)) return false;
         understood.insert(&claim);
+        return true;
+    }
+    void Check(const Claim& claim, bool isKept, const std::string& came) {
         if (!isKept) report += fmt::format("{}: \"{}\", but {}\n", thing.name, claim.words.plain, came);
     }
 
@@ -652,9 +657,7 @@ private:
         int more = 0;
         for (const Claim& claim : claims) {
             for (const auto& [sentence, times] : More) {
-                if (!claim.words.Are(sentence)) continue;
-                more += times;
-                understood.insert(&claim);
+                if (Is(claim, sentence)) more += times;
             }
         }
         // A second enemy would lead him astray when he goes on by himself.
@@ -667,7 +670,7 @@ private:
             };
             std::size_t index = 0;
             for (const auto& row : Deeds) {
-                if (!claim.words.Are(row.sentences)) continue;
+                if (!Is(claim, row.sentences)) continue;
                 if (claim.isListed) {
                     const int times = told.size() > 1 ? int(std::lround(claim.seconds / told[1])) : 1;
                     expect(row.kind, claim.whom, told[index++], times);
@@ -685,11 +688,10 @@ private:
         std::map<std::pair<Whom, Measure>, std::pair<float, const Claim*>> told;
         for (const Claim& claim : claims) {
             for (const auto& [sentences, measure, isPart] : Figures) {
-                if (!claim.words.Are(sentences)) continue;
+                if (!Is(claim, sentences)) continue;
                 auto& [sum, latest] = told[{claim.whom, measure}];
                 sum += claim.words.amounts[0] * (isPart ? Take(false, 0, claim.whom, measure) / 100 : 1);
                 latest = &claim;
-                understood.insert(&claim);
             }
         }
         for (const auto& [figure, sum] : told) {
@@ -703,8 +705,7 @@ private:
     void CompareChanges() {
         for (const Claim& claim : claims) {
             for (const auto& [sentences, usually, measure, sign] : Changes) {
-                if (!claim.words.Are(sentences)) continue;
-                understood.insert(&claim);
+                if (!Is(claim, sentences)) continue;
                 const auto proof = std::pair(measure, thing.name + claim.words.pattern);
                 if (thing.scene.proven.contains(proof)) continue;
                 const Whom whom = claim.whom == Himself ? usually : claim.whom;
@@ -761,8 +762,7 @@ private:
     void CompareRules() {
         for (const Claim& claim : claims) {
             for (const auto& [sentences, isKept] : Rules) {
-                if (!claim.words.Are(sentences)) continue;
-                understood.insert(&claim);
+                if (!Is(claim, sentences)) continue;
                 if (!thing.scene.proven.emplace(nullptr, thing.name + claim.words.plain).second) continue;
                 Begin(thing.scene, true);
                 const Act again = [this](Scene& scene) {

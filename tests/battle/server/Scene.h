@@ -431,7 +431,12 @@ inline float Defend(Scene& scene, Hero& one) {
     return -Wound<Physical, NormalAttack>(scene, one) - Wound<Magical, Skill>(scene, one);
 }
 inline float GetPrana(Scene&, Hero& one) { return one.GetModel().currentMana; }
-inline float GetShield(Scene&, Hero& one) { return one.GetModel().shield; }
+/// How much of a hit costs him no HP.
+inline float GetShield(Scene& scene, Hero& one) {
+    const float before = one.GetHp();
+    const float damage = scene.Hit(one, scene.FoeOf(one));
+    return damage - (before - one.GetHp());
+}
 template <Kind kind>
 float Receive(Scene& scene, Hero& one) {
     scene.Play(1.1);

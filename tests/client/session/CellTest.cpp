@@ -373,11 +373,16 @@ TEST_F(CellTest, LostConnectionsOfPollsAreBorneForAWhile) {
 }
 
 TEST_F(CellTest, WhatAnOutageHasSwallowedIsAskedAgainWhenItIsOver) {
-    backEnd.Fail("GET api/account/Currency", {.delay = 1e6, .times = 1});
+    Cell<int> urgent(0, {.failure = -1, .isUrgent = true});
+    backEnd.Fail("GET api/account/Currency", {.delay = 1e6, .times = 2});
     const auto swallowed = Get();
-    app.Run(5);
+    const auto inTime = urgent.Get(&AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin);
+    app.Run(4);
     backEnd.Fail("", {.isDropped = true, .times = 1});
     for (int i = 0; i < 2; ++i) Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
+    app.Run(2);
+    EXPECT_TRUE(inTime.IsDone());
+    EXPECT_EQ(Await(inTime), 5);
     EXPECT_EQ(Await(swallowed), 5);
     EXPECT_EQ(TakeErrors(), "");
 }

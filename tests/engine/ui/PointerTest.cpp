@@ -270,6 +270,19 @@ TEST_F(Pointer, ALongTextShowsThePartThatIsWritten) {
     EXPECT_NEAR(label->GetRuns().front().area.x, room.x, 0.1f);
 }
 
+TEST_F(Pointer, BackspaceTakesAMarkOrAWholeEmoji) {
+    auto& field = Make<InputField>(MakeCanvas("canvas"), "name", {200, 200});
+    touch.TypeInto(field, "กี่👨‍👩‍👧🇮🇩");
+    for (const char* left : {"กี่👨‍👩‍👧", "กี่", "กี", "ก", ""}) {
+        touch.Press(Key::Backspace);
+        EXPECT_EQ(field.GetText(), left);
+    }
+    touch.TypeInto(field, "กี่");
+    touch.Press(Key::Left);
+    touch.Type("a");
+    EXPECT_EQ(field.GetText(), "aกี่");
+}
+
 TEST_F(Pointer, SlidersAndDropdowns) {
     SceneObject& canvas = MakeCanvas("canvas");
     auto& slider = Make<Slider>(canvas, "slider", {500, 800}, {200, 40});

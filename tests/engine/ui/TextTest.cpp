@@ -3,7 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/App.h"
+#include "engine/core/Utf8.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Shaping.h"
 
 namespace Engine {
 
@@ -104,6 +106,77 @@ TEST(Text, BreaksNoWordThatNearlyFits) {
     EXPECT_GT(text.GetRuns()[1].area.width, 140);  // over its margins
     text.SetText(std::string(30, 'm'));
     EXPECT_GT(text.GetRuns().size(), 4u);
+}
+
+/// A text's lines as they are read, with a bar between what is drawn as one letter.
+std::string DrawnLetters(const Text& text) {
+    std::string all;
+    for (const TextRun& run : text.GetRuns()) {
+        for (std::string_view rest = run.text; !rest.empty();) {
+            const char32_t letter = NextCharacter(rest);
+            if (letter >= FirstGroup) {
+                all += GetGroup(letter).text;
+            } else {
+                AppendCharacter(all, letter);
+            }
+            all += rest.empty() ? "/" : "|";
+        }
+    }
+    return all;
+}
+
+TEST(Text, LettersThatBelongTogetherAreOne) {
+    App app;
+    Text& text = MakeText({2000, 100});
+    const std::pair<std::string, const char*> cases[] = {
+        {"กี่ปั้น", "กี่|ปั้|น/"},
+        {"क्षमा", "क्ष|मा/"},
+        {"မြန်မာ", "မြန်|မာ/"},
+        {"你好，한국", "你|好|，|한|국/"},
+        {"a👍🏽👨‍👩‍👧🇮🇩❤️", "a|👍🏽|👨‍👩‍👧|🇮🇩|❤️/"},
+        {"(نعم) 12", "1|2| |(|نعم|)/"},  // from right to left, but for the number
+        {Text::Plain("نعم!") + " : ok!", "!|نعم| |:| |o|k|!/"},
+        {"a\u202Eb\u2066c", "a|b|c/"},  // says that it runs from right to left
+        {"e\u0301…", "e|\u0301|…/"},
+    };
+    for (const auto& [written, drawn] : cases) {
+        text.SetText(written);
+        EXPECT_EQ(DrawnLetters(text), drawn);
+    }
+}
+
+TEST(Text, BreaksLinesWithoutBlanks) {
+    App app;
+    Text& text = MakeText({2000, 300});
+    const std::tuple<const char*, float, const char*> cases[] = {
+        {"我们一，去玩", 0.5f, "我|们/一|，|去/玩/"},         // no comma begins a line
+        {"ไปมาไปมาไปมา", 0.42f, "ไ|ป|ม|า/ไ|ป|ม|า/ไ|ป|ม|า/"},  // a vowel and its consonant stay together
+        {"မာမာမာမာမာ", 0.65f, "မာ|မာ|မာ/မာ|မာ/"},
+    };
+    for (const auto& [written, part, drawn] : cases) {
+        text.SetText(written);
+        text.GetObject().GetRect()->SetWidth(text.GetPreferredWidth() * part);
+        EXPECT_EQ(DrawnLetters(text), drawn);
+    }
+}
+
+TEST(Text, TakesWhateverPlayersWrite) {
+    App app;
+    Text& text = MakeText({400, 300});
+    text.SetText("สวัสดี");
+    const std::string greeting = DrawnLetters(text);
+    std::string marks = "ก", joined, many;
+    for (int i = 0; i < 5000; ++i) marks += "\u0E49", joined += "ب";
+    for (char32_t letter = 0x4E00; letter < 0x4E00 + 25'000; ++letter) AppendCharacter(many, letter);
+    Text& other = MakeText({400, 300});
+    for (const std::string& odd :
+         {marks, joined, many, std::string("\xED\xA0\xBD\xED\xB8\x80 \xF4\x90\x80\x80 \xF7\xBF\xBF\xBF"),
+          std::string("\u200D\n\uFE0F<sprite=0>\uFE0F\u200D"), std::string(5000, '\xE0')}) {
+        other.SetText(odd);
+        EXPECT_LT(other.GetPreferredWidth(), 1e6f);
+        other.GetRuns();
+    }
+    EXPECT_EQ(DrawnLetters(text), greeting) << "though its letters were forgotten";
 }
 
 TEST(Text, GoesOnInTheNextOne) {

@@ -173,10 +173,10 @@ TEST_F(BlessingGameTest, LostClaimsAreTriedAgain) {
     for (int i = 0; i < 20; ++i) CatchCoin();
     const int before = GetORI();
     stage.Run(Game);
-    EXPECT_TRUE(stage.Sees("couldn't be claimed"));
+    EXPECT_TRUE(stage.Sees("haven't arrived yet"));
     stage.Tap("okButton");
     stage.Run(1);
-    EXPECT_TRUE(stage.Sees("couldn't be claimed")) << "still no connection";
+    EXPECT_TRUE(stage.Sees("haven't arrived yet")) << "still no connection";
     stage.backEnd.Recover();
     stage.Tap("okButton");
     stage.Run(2);
@@ -214,7 +214,7 @@ TEST_F(BlessingGameTest, ALostAnswerHidesNoPrizes) {
     stage.backEnd.Fail("POST api/Guild/Blessing/Game/Reward", {.isDropped = true, .times = 1});
     for (int i = 0; i < 20; ++i) CatchCoin();
     stage.Run(Game);
-    EXPECT_TRUE(stage.Sees("couldn't be claimed"));
+    EXPECT_TRUE(stage.Sees("haven't arrived yet"));
     const int before = GetORI();
     stage.Tap("okButton");
     stage.Run(2);
@@ -256,8 +256,7 @@ TEST_F(BlessingGameTest, ALostRewardIsAskedForAgain) {
     stage.backEnd.Fail("POST api/Guild/Blessing/Game/Reward", {.status = 500});
     for (int i = 0; i < 10; ++i) CatchCoin();
     stage.Run(Game);
-    stage.Tap("okButton");  // that it failed
-    EXPECT_TRUE(stage.Sees("couldn't be claimed"));
+    EXPECT_TRUE(stage.Sees("haven't arrived yet"));
     stage.backEnd.Recover();
     stage.Tap("okButton");
     stage.Run(2);

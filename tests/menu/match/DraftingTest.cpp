@@ -271,7 +271,8 @@ TEST(Draft, OffersAWayHomeWhileTheBackEndIsSilent) {
         stage.RunUntil([&] { return stage.Sees("isn't responding"); });
         if (comesBack) stage.backEnd.Recover();
         stage.Run(3);
-        stage.Tap("confirmButton");
+        EXPECT_EQ(stage.Sees("isn't responding"), !comesBack);
+        if (!comesBack) stage.Tap("confirmButton");
         stage.Run(3);
         EXPECT_EQ(bool(Engine::Scenes::FindFirst<DraftingController>()), comesBack);
     }

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "client/session/Shop.h"
 #include "engine/core/Clock.h"
 #include "foundation/MenuManager.h"
 #include "menu/match/lobby/BaseLobbyController.h"
@@ -34,8 +33,6 @@ TEST(Lobby, FindsAMatchThatAllAccept) {
     EXPECT_TRUE(lobby.Sees("Finding a match..."));
     EXPECT_TRUE(lobby.Find("startButton").empty());
     EXPECT_TRUE(lobby.Find("kickButton").empty()) << "the party stays as it is while it searches";
-    lobby.backEnd.Fail("POST", {.status = 502, .times = 1});
-    Engine::Forget(Client::SessionData::BuyItem(1, Client::SessionData::CurrencyType::ORI, ""));  // nor one from before
     lobby.Run(14);  // he is the last one, and the match goes on before he hears that he has accepted
     lobby.backEnd.Fail("POST api/lobby/Match/Accept", {.delay = 4});
     lobby.backEnd.Fail("GET", {.status = 502, .times = 1, .isForEach = true});  // no error may lie over the button

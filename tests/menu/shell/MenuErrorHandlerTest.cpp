@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "client/session/Account.h"
+#include "client/session/ProfilePictures.h"
 #include "client/session/SessionData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
@@ -69,6 +71,14 @@ TEST_F(Errors, OfPollsCloseWhenTheConnectionIsBack) {
     EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 1) << "of the outage he reads once";
     stage.backEnd.Recover();
     EXPECT_TRUE(Poll(1)) << "it tells of what the player did";
+    stage.Tap("okButton");
+    stage.Run(61);
+    lose();
+    Forget(SessionData::GetKarmaHistory());
+    stage.Run(0.2);
+    stage.backEnd.Recover();
+    Forget(SessionData::GetProfilePictureData(5));
+    EXPECT_TRUE(Poll(1)) << "it tells of what he asked for";
 }
 
 TEST_F(Errors, OfOneServiceStayWhileOthersWork) {

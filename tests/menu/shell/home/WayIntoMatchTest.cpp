@@ -1,6 +1,7 @@
 // The mode wheel of the home screen, and what stands in its place while the player has a party or a room.
 #include <gtest/gtest.h>
 
+#include "client/session/Account.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "peers/stage/OpenScene.h"
@@ -103,8 +104,13 @@ TEST_F(WayIntoMatch, WhoMissesAMatchAtHomeComesToHisLobby) {
     stage.Tap("minimizeButton");
     stage.Run(2);
     EXPECT_TRUE(stage.Sees("Looking for a match"));
-    stage.Run(5);
+    stage.backEnd.Fail("PUT", {.status = 502, .times = 1});
+    Engine::Forget(Client::SessionData::UpdateGender(1));
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("OK"));
+    stage.Run(4);
     EXPECT_EQ(MenuManager::GetCurrentPath(), "confirmmatch");
+    EXPECT_FALSE(stage.Sees("OK")) << "no error may lie over the button";
     stage.Run(5);
     EXPECT_EQ(MenuManager::GetCurrentPath(), "lobbyclassic");
     EXPECT_TRUE(stage.Sees("04:5")) << "he has to wait";
