@@ -111,6 +111,7 @@ TEST_F(Heroes, AreOfferedOnlyToWhomLooksAtThem) {
     EXPECT_FALSE(isAskedAfter("buyButton", "nextButton", 0));
     OpenHero(KsatriyaId::KSA003);
     EXPECT_TRUE(isAskedAfter("buyButton", nullptr, 0));
+    EXPECT_TRUE(isAskedAfter("buyButton", "ksatriyaSkinIcon", 1)) << "the skin that he buys";
     EXPECT_FALSE(isAskedAfter("buyButton", "ksatriyaSkinIcon", 2)) << "another skin";
 }
 
