@@ -95,6 +95,14 @@ TEST_F(Errors, OfOneServiceStayWhileOthersWork) {
     EXPECT_TRUE(Poll(5));
     stage.backEnd.Recover();
     EXPECT_FALSE(Poll(1));
+    stage.Run(61);
+    stage.backEnd.Fail("GET", {.status = 502});
+    EXPECT_TRUE(Poll(6));
+    stage.backEnd.Recover();
+    stage.backEnd.Fail("GET api/room/CurrentRoom", {.status = 502});
+    EXPECT_TRUE(Poll(2)) << "the lobby alone is back";
+    stage.backEnd.Recover();
+    EXPECT_FALSE(Poll(1));
 }
 
 TEST_F(Errors, OfAnOutageDontLieOverWhatWasBoughtInIt) {
