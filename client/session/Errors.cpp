@@ -39,10 +39,13 @@ struct Told {
 std::map<std::string, Told> told;
 /// What the player reads now.
 std::set<std::string> open;
+/// When a poll worked last.
+double heardAt = 0;
 
 void Clear() {
     told.clear();
     open.clear();
+    heardAt = 0;
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
@@ -82,7 +85,8 @@ bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     }
     if (!isPolled && Engine::Errand::WhenAsked() > error.closed) return false;
     const bool isFresh = error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
-    if (isPolled && isFresh) error.by.erase(name);  // if it lasts he reads of it: this may be another outage
+    if (isPolled && isFresh && heardAt > error.closed)
+        error.by.erase(name);  // another outage: he reads of it if it lasts
     return isFresh;
 }
 
@@ -130,6 +134,7 @@ void WithdrawLoss(const Said& said, bool isPolled) {
 
 void Worked(const Said& said, bool isPolled) {
     WithdrawLoss(said, isPolled);
+    if (isPolled) heardAt = Engine::Clock::Real();
     for (auto& [text, error] : told) {
         if (said.read) {
             error.by.erase(said.read);

@@ -222,9 +222,6 @@ TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
 }
 
 TEST_F(CellTest, WhoHasReadOfAnOutageReadsOfNoOtherFromItsPolls) {
-    backEnd.Fail("", {.status = 500});
-    EXPECT_EQ(Await(Get()), -1);
-    EXPECT_EQ(TakeErrors(), unstable);
     const auto poll = [this](int times) {
         for (; times > 0; --times) {
             app.Run(1);
@@ -232,9 +229,14 @@ TEST_F(CellTest, WhoHasReadOfAnOutageReadsOfNoOtherFromItsPolls) {
         }
         return TakeErrors();
     };
-    EXPECT_EQ(poll(25), "");
-    backEnd.Recover();
-    EXPECT_EQ(poll(10), "");
+    for (const int seconds : {100, 25}) {
+        backEnd.Fail("", {.status = 500});
+        EXPECT_EQ(Await(Get()), -1);
+        EXPECT_EQ(TakeErrors(), unstable);
+        EXPECT_EQ(poll(seconds), "");
+        backEnd.Recover();
+        EXPECT_EQ(poll(10), "");
+    }
     backEnd.Fail("", {.status = 500});
     EXPECT_EQ(poll(60), unstable) << "that is another one";
     EXPECT_EQ(poll(90), "");
