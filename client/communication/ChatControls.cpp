@@ -17,7 +17,7 @@ ENGINE_COMPONENT(TextChatControlLobby);
 ENGINE_COMPONENT(LobbyChat);
 ENGINE_SHEET(
     LobbyChat,
-    "_:20 / (_:20 (chatLogScrollRect / (chatInput:1 (maximizeButton''+minimizeButton''):88 voice:188)) _:20) / _:20");
+    "_:28 / (_:20 (chatLogScrollRect / (chatInput:1 (maximizeButton''+minimizeButton''):88 voice:188)) _:20) / _:20");
 
 namespace {
 

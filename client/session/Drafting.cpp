@@ -1,5 +1,6 @@
 #include "client/session/Drafting.h"
 
+#include "client/session/Insist.h"
 #include "client/session/SessionData.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
@@ -23,7 +24,7 @@ const Rule Selecting{.codes = {0, 1, 215, 304}, .hidden = {215, 304}, .isUrgent 
 template <class M>
 Task<Found<M>> Equip(Task<Services::Reply<M>> answer) {
     auto reply = co_await InTime(std::move(answer));
-    if (reply.status == noAnswer) co_return {};
+    if (!IsAnswered(reply)) co_return {};
     co_return co_await Ask(std::move(reply), Equipping);
 }
 

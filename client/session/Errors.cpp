@@ -30,8 +30,8 @@ constexpr double FreshInMind = 5;
 struct Told {
     double closed = 0;
     bool isOpen = false;
-    /// The poll that it tells of, if of nothing else. Once that works again, nobody needs to read it.
-    std::string poll;
+    /// The polls that it tells of, if of nothing else. Once they work again, nobody needs to read it.
+    std::set<std::string> polls;
     /// The reads that have failed in this way and haven't worked since.
     std::set<std::string> by;
 };
@@ -39,19 +39,22 @@ struct Told {
 std::map<std::string, Told> told;
 /// What the player reads now.
 std::set<std::string> open;
+/// When a poll worked last.
+double heardAt = 0;
 
 void Clear() {
     told.clear();
     open.clear();
+    heardAt = 0;
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 /// The scene may end before the player has read it: then the code that waits goes on as well.
-Task<> Show(std::string failure, std::string text, std::string poll = "") {
+Task<> Show(std::string failure, std::string text, std::set<std::string> polls = {}) {
     const bool isFirst = !std::exchange(told[failure].isOpen, true);
-    if (isFirst || poll.empty()) told[failure].poll = std::move(poll);
+    told[failure].polls = std::move(polls);
     const bool isNew = open.insert(text).second;
     co_await Engine::Ended(ErrorHandler::Handle(text));
     if (isNew) open.erase(text);
@@ -72,14 +75,19 @@ bool IsOutage(int status) { return status == Services::noAnswer || status >= 500
 /// Whether the player knows that this read fails, and hasn't asked for what needs it since. If not, he is about to.
 bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     Told& error = told[text];
-    const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
+    const std::string name = NameOf(said, isPolled);
+    const bool isKnown = !error.by.insert(name).second;
     if (isPolled && isKnown) return true;
     if (error.isOpen) {
-        if (!isPolled) error.poll.clear();
+        if (!isPolled) error.polls.clear();
+        if (!error.polls.empty()) error.polls.insert(name);
         return true;
     }
     if (!isPolled && Engine::Errand::WhenAsked() > error.closed) return false;
-    return error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
+    const bool isFresh = error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
+    if (isPolled && isFresh && heardAt > error.closed)
+        error.by.erase(name);  // another outage: he reads of it if it lasts
+    return isFresh;
 }
 
 std::string DescriptionOf(int code) {
@@ -111,18 +119,22 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
 }
 
-/// Closes the message that the connection is lost if it tells of this, and counts anew, as if the player had read it.
+/// Closes the message that the connection is lost if this was the last poll of which it tells, and counts anew, as if the
+/// player had read it.
 void WithdrawLoss(const Said& said, bool isPolled) {
     const auto loss = told.find(TextOfStatus(Services::noAnswer));
-    if (loss == told.end() || !loss->second.isOpen) return;
-    const std::string& poll = loss->second.poll;
-    if (poll == AnyPoll ? !isPolled : poll != NameOf(said, isPolled)) return;
+    if (loss == told.end() || !loss->second.isOpen || loss->second.polls.empty()) return;
+    std::set<std::string>& polls = loss->second.polls;
+    if (isPolled) polls.erase(AnyPoll);
+    polls.erase(NameOf(said, isPolled));
+    if (!polls.empty()) return;
     ResetNetworkUnstableCount();
     ErrorHandler::Withdraw(loss->first);
 }
 
 void Worked(const Said& said, bool isPolled) {
     WithdrawLoss(said, isPolled);
+    if (isPolled) heardAt = Engine::Clock::Real();
     for (auto& [text, error] : told) {
         if (said.read) {
             error.by.erase(said.read);
@@ -198,7 +210,7 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
     const bool isBorne = rule.isPolled && IsOutage(said.status) && ++networkUnstableCount <= SilentFailures;
     if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
     if (!rule.isPolled) return Refuse(text);
-    Engine::Forget(Show(text, text, NameOf(said, true)));
+    Engine::Forget(Show(text, text, {NameOf(said, true)}));
     return Task<bool>::Of(false);
 }
 

@@ -66,8 +66,8 @@ Engine::Task<R> InTime(Engine::Task<R> answer, const char* read = nullptr) {
     return first->GetTask();
 }
 
-/// For a read that can't wait either, but isn't asked again by itself: what an outage has swallowed is asked once more if
-/// that has ended meanwhile.
+/// For a read that is made against time and isn't asked again by itself: what an outage has swallowed is asked once more
+/// if that has ended meanwhile.
 template <class Question>
 std::invoke_result_t<Question&> AskInTime(Question ask) {
     const double asked = Engine::Clock::Real();

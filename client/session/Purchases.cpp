@@ -75,8 +75,8 @@ Task<bool> Settle(Reply<ShopBuyInfo> reply, Order order, Balance balance, bool i
     co_await Succeeded(reply, order.rule);
     if (!isLost) co_return false;
     if (co_await UntilKnown([=] { return WasBought(order, balance); }) != Answer::Yes) co_return false;
-    // The error may still be open, and would lie over what he has got.
-    ErrorHandler::Withdraw(LocalizedData::GetLocalizedValue("error_changeunheard"));
+    // What he has read in vain meanwhile may have left an error, and that would lie over what he has got.
+    ErrorHandler::Withdraw(LocalizedData::GetLocalizedValue("error_networkunstable"));
     co_return true;
 }
 

@@ -138,8 +138,11 @@ void CustomizationController::OnSkinEquipped(KsatriyaSkinId skin) {
 }
 
 Task<void> CustomizationController::OnSkinBuy(KsatriyaSkinId skin) {
-    const auto deal =
-        co_await AskDeal(ItemType::Skin, int(skin), [showing = GetShowing()] { return !showing.IsCanceled(); });
+    const auto isLookedAt = [self = Ref(this), skin, shown = currentSkinId] {
+        if (!self || self->GetShowing().IsCanceled()) return false;
+        return self->currentSkinId == shown || self->currentSkinId == skin;
+    };
+    const auto deal = co_await AskDeal(ItemType::Skin, int(skin), isLookedAt);
     if (!deal) co_return;
     if (!co_await Purchase(*deal, SkinSource)) co_return co_await reading.Ended();
     Client::DataCollection::TopSellingSkin(skin);

@@ -47,6 +47,7 @@ Task<void> TransactionManager::SkinChanged(KsatriyaSkinId newSkin) {
     const auto look = looks.Next();
     skinParts = {};
     skin = newSkin;
+    SetBuyable(KsatriyaItemType::NONE);
     const bool isBuyable = co_await CheckKsatriyaSkinBuyable(newSkin);
     if (look.IsLatest()) SetBuyable(isBuyable ? KsatriyaItemType::Skin : KsatriyaItemType::NONE);
 }

@@ -58,8 +58,9 @@ void Bots::Step() {
 bool Bots::IsGentle(const Hero& hero) const {
     if (hero.GetPlayerIndex() % 5 >= match.options.gentleBots) return false;
     if (match.options.gentle != Game::Faction::Neutral) return hero.GetFaction() == match.options.gentle;
-    return std::ranges::any_of(match.GetHeroes(),
-                               [&](const Hero* other) { return other->IsEnemyOf(hero) && IsPerson(*other); });
+    return std::ranges::any_of(match.GetHeroes(), [&](const Hero* other) {
+        return other->IsEnemyOf(hero) && IsPerson(*other) && !other->isIdle;
+    });
 }
 
 void Bots::WatchPeople() {

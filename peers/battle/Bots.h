@@ -1,8 +1,8 @@
 // `Bots`: play all heroes whom nobody else plays. They go down their lanes with the minions, fight what they meet, rest
-// when it hurts, and spend what they earn. As many as the match's options say go easy on a person: they think less
-// often, use only their first skill, give way earlier, want less, and leave all but the first towers to the minions.
-// Those of his own team take the lane that he has left. While he is away, one plays for him, and leaves him his gold,
-// his skill points and his mantras.
+// when it hurts, and spend what they earn. As many as the match's options say go easy on a person, unless he stands
+// idle: they think less often, use only their first skill, give way earlier, buy cheap things, and leave all but the
+// first towers to the minions. Those of his own team take the lane that he has left. While he is away, one plays for
+// him, and leaves him his gold, his skill points and his mantras.
 #pragma once
 
 #include <array>

@@ -31,8 +31,9 @@ struct Mission {
 
     void Keep(auto& keep) {
         keep("id", id)("progress", progress)("isClaimed", isClaimed);
-        // Another version of the program may have asked for less.
+        // Another version of the program may have asked for less, or for more.
         if (keep.IsReading() && isClaimed) progress = std::max(progress, target);
+        if (keep.IsReading() && feat != Feat::None) progress = std::min(progress, target);
     }
 };
 

@@ -34,13 +34,13 @@ FOUNDATION_EXAMPLE(LobbyClassicController, 0, 0);
 ENGINE_SHEET(LobbyClassicController,
              "_ minimizeButton:200 / "
              "{slots} / (textChat:760 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
-             "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
+             "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):220");
 FOUNDATION_MENU("lobbyranked", LobbyRankedController);
 FOUNDATION_EXAMPLE(LobbyRankedController, 0, 0);
 ENGINE_SHEET(LobbyRankedController,
              "compatibleRank _ minimizeButton:200 / "
              "{slots} / (textChat:760 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
-             "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
+             "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):220");
 
 namespace {
 

@@ -40,7 +40,8 @@ std::string Say(const char* key, const std::string& value, const std::string& ot
 
 /// The question for a voucher. Only one voucher of a kind can be active, and a better one replaces it. Nothing when
 /// this one can't be used.
-Task<std::optional<std::string>> AskForVoucher(int item, std::string plainQuestion, Ref<Busy> loading) {
+Task<std::optional<std::string>> AskForVoucher(int item, std::string plainQuestion, Ref<Busy> loading,
+                                               std::function<bool()> isLookedAt) {
     constexpr int MostReads = 3;
     Found<AccountModel::ActiveVoucherResult> active;
     {
@@ -61,6 +62,7 @@ Task<std::optional<std::string>> AskForVoucher(int item, std::string plainQuesti
                           ". Using another voucher will automatically delete the previous one and replace it. \nDo you "
                           "want to continue?");
     }
+    if (!isLookedAt()) co_return std::nullopt;
     co_await ShowNotice("", Say("inventory_useitemrestricted", name,
                                 "Unable to use a voucher with a lower amount than the current active one's. "
                                 "\nCurrently active voucher: " +
@@ -69,16 +71,18 @@ Task<std::optional<std::string>> AskForVoucher(int item, std::string plainQuesti
 }
 
 /// The question for an item. Nothing when it can't be used now; then the player was told why.
-Task<std::optional<std::string>> ChooseQuestion(QuantitativeItem item, Ref<Busy> loading) {
+Task<std::optional<std::string>> ChooseQuestion(QuantitativeItem item, Ref<Busy> loading,
+                                                std::function<bool()> isLookedAt) {
     constexpr int GuildMilestone = 10;
     const std::string question = GetLocalizedValue("inventory_useconfirmation");
     if (item.itemType != ItemType::Item) co_return question;
     if (ItemData::IsChangeName(item.itemId)) co_return GetLocalizedValue("inventory_changenameconfirmation");
-    if (ItemData::IsForNextPurchase(item.itemId)) co_return co_await AskForVoucher(item.itemId, question, loading);
+    if (ItemData::IsForNextPurchase(item.itemId))
+        co_return co_await AskForVoucher(item.itemId, question, loading, isLookedAt);
     if (!IsVrata(item.itemId)) co_return question;
     const Answer isUnlocked = co_await BeginnerMilestoneClaimedStatusById(GuildMilestone);
     if (isUnlocked == Answer::Yes) co_return GetLocalizedValue("inventory_restuvrataconfirmation");
-    if (isUnlocked == Answer::No) {
+    if (isUnlocked == Answer::No && isLookedAt()) {
         co_await ShowNotice("", "Vrata feature is locked. You have to clear the Beginner Milestone first.");
     }
     co_return std::nullopt;
@@ -174,9 +178,11 @@ Task<void> UseInventoryItem(QuantitativeItem item, Ref<Busy> loading, std::funct
         if (amount > 0) co_await OpenBoxes(id, amount, loading, onUsed);
         co_return;
     }
-    const std::string place = MenuManager::GetCurrentPath();
-    const auto question = co_await ChooseQuestion(item, loading);
-    if (!question || MenuManager::GetCurrentPath() != place || !isSelected()) co_return;
+    const auto isLookedAt = [place = MenuManager::GetCurrentPath(), isSelected] {
+        return MenuManager::GetCurrentPath() == place && isSelected();
+    };
+    const auto question = co_await ChooseQuestion(item, loading, isLookedAt);
+    if (!question || !isLookedAt()) co_return;
     if (co_await AskConfirmation(*question) < 1) co_return;
     if (isBox) co_return co_await OpenBoxes(id, 1, loading, onUsed);
     if (!ItemData::IsChangeName(id) && !IsVrata(id)) co_return co_await UseOne(id, loading, onUsed);

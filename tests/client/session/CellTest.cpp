@@ -222,14 +222,24 @@ TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
 }
 
 TEST_F(CellTest, WhoHasReadOfAnOutageReadsOfNoOtherFromItsPolls) {
-    backEnd.Fail("", {.status = 500});
-    EXPECT_EQ(Await(Get()), -1);
-    EXPECT_EQ(TakeErrors(), unstable);
-    for (int i = 0; i < 25; ++i) {
-        app.Run(1);
-        Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
+    const auto poll = [this](int times) {
+        for (; times > 0; --times) {
+            app.Run(1);
+            Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
+        }
+        return TakeErrors();
+    };
+    for (const int seconds : {100, 25}) {
+        backEnd.Fail("", {.status = 500});
+        EXPECT_EQ(Await(Get()), -1);
+        EXPECT_EQ(TakeErrors(), unstable);
+        EXPECT_EQ(poll(seconds), "");
+        backEnd.Recover();
+        EXPECT_EQ(poll(10), "");
     }
-    EXPECT_EQ(TakeErrors(), "");
+    backEnd.Fail("", {.status = 500});
+    EXPECT_EQ(poll(60), unstable) << "that is another one";
+    EXPECT_EQ(poll(90), "");
 }
 
 TEST_F(CellTest, PollsGoOnWhateverHappensToOne) {

@@ -80,15 +80,17 @@ TEST_F(KeeperTest, TimeGoesOnMeanwhile) {
     EXPECT_FALSE(later.Know<Missions>().daily.front().IsDone());
 }
 
-TEST_F(KeeperTest, WhatWasClaimedIsDoneThoughMoreIsAskedForNow) {
+TEST_F(KeeperTest, WhatWasClaimedIsJustDoneThoughMoreOrLessIsAskedForNow) {
     constexpr int Lanterns = 31;
     const auto lit = [](BackEnd& backEnd) -> Mission& {
         return backEnd.Know<Events>().Find(Lanterns)->milestones.at(1);
     };
-    lit(before).progress = lit(before).target - 1;
     lit(before).isClaimed = true;
-    ASSERT_TRUE(Keeper::Read(after, Keeper::Write(before)));
-    EXPECT_TRUE(lit(after).IsDone());
+    for (const int more : {-1, 1}) {
+        lit(before).progress = lit(before).target + more;
+        ASSERT_TRUE(Keeper::Read(after, Keeper::Write(before)));
+        EXPECT_EQ(lit(after).progress, lit(after).target);
+    }
 }
 
 TEST_F(KeeperTest, AClockThatWasSetBackBringsNoDayAgain) {

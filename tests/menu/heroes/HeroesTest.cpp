@@ -111,6 +111,7 @@ TEST_F(Heroes, AreOfferedOnlyToWhomLooksAtThem) {
     EXPECT_FALSE(isAskedAfter("buyButton", "nextButton", 0));
     OpenHero(KsatriyaId::KSA003);
     EXPECT_TRUE(isAskedAfter("buyButton", nullptr, 0));
+    EXPECT_TRUE(isAskedAfter("buyButton", "ksatriyaSkinIcon", 1)) << "the skin that he buys";
     EXPECT_FALSE(isAskedAfter("buyButton", "ksatriyaSkinIcon", 2)) << "another skin";
 }
 
@@ -282,7 +283,9 @@ TEST_F(Heroes, GoBeforeTheirSkinsAndThoseBeforeTheirParts) {
     stage.Run(31);
     stage.backEnd.Fail("GET api/shop/v2/Sale", {.delay = 2});
     stage.Tap("buyButton");
-    await(button->SkinChanged(KsatriyaSkinId::KSA003_02));
+    const auto change = button->SkinChanged(KsatriyaSkinId::KSA003_02);
+    EXPECT_EQ(button->GetBuyable(), NONE) << "nobody knows yet whether he has it";
+    await(change);
     stage.Run(5);
     EXPECT_THAT(stage.Find("citrineButton"), IsEmpty()) << "he looks at another one";
     stage.backEnd.Recover();

@@ -283,7 +283,7 @@ TEST(Draft, HasItsHeroesThoughTheirListWasLost) {
         {.isDropped = true, .times = 1}, {.delay = 1e6, .times = 1}, {.status = 502, .times = 1, .isForEach = true}};
     for (const auto& failure : failures) {
         DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
-        stage.backEnd.Fail(failure.isForEach ? "GET" : "GET api/account/Ksatriya/Release", failure);
+        stage.backEnd.Fail(failure.isForEach ? "" : "GET api/account/Ksatriya/Release", failure);
         stage.Enter(&BlindPickDraftingController::Draft);
         stage.Run(3);
         EXPECT_FALSE(stage.Sees("OK")) << "his time is running";

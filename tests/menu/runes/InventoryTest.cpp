@@ -107,14 +107,22 @@ TEST_F(Inventory, AsksOnlyForWhatIsStillChosen) {
     purse.Give({ItemType::Item, HeroTicket, 1});
     purse.Give({ItemType::Item, RenameTicket, 1});
     stage.backEnd.Fail("GET api/account/Voucher", {.delay = 2});
-    Use("Hero Ticket");
-    stage.TapText("Name Change");
-    stage.Run(3);
+    const auto choosesAnother = [this] {
+        Use("Hero Ticket");
+        stage.TapText("Name Change");
+        stage.Run(3);
+    };
+    choosesAnother();
     EXPECT_FALSE(stage.Sees("Confirm"));
     stage.TapText("Hero Ticket");
     stage.Tap("useButtons0");
     stage.Run(3);
     EXPECT_TRUE(stage.Sees("Confirm"));
+    stage.Clear();
+    stage.backEnd.Know<Peers::Items>().GetVouchers() = {{HeroTicket + 1, std::numeric_limits<std::int64_t>::max()}};
+    stage.Run(11);  // so long does an answer count
+    choosesAnother();
+    EXPECT_FALSE(stage.Sees("Use it up first.")) << "nor is he told what can't be used";
 }
 
 TEST_F(Inventory, OpensAsManyBoxesAsWanted) {

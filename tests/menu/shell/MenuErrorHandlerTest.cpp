@@ -1,18 +1,27 @@
 #include <gmock/gmock.h>
 
+#include "client/session/Account.h"
+#include "client/session/OtherProfiles.h"
+#include "client/session/ProfilePictures.h"
 #include "client/session/SessionData.h"
+#include "client/session/Shop.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/core/PlayersErrand.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "menu/shell/LoginController.h"
 #include "menu/shell/PopupErrorHandler.h"
 #include "peers/stage/Stage.h"
+#include "peers/world/Purse.h"
+#include "peers/world/Shop.h"
 #include "services/clients/Credential.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/RoomService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
+#include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Shell {
 namespace {
@@ -69,6 +78,14 @@ TEST_F(Errors, OfPollsCloseWhenTheConnectionIsBack) {
     EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 1) << "of the outage he reads once";
     stage.backEnd.Recover();
     EXPECT_TRUE(Poll(1)) << "it tells of what the player did";
+    stage.Tap("okButton");
+    stage.Run(61);
+    lose();
+    Forget(SessionData::GetKarmaHistory());
+    stage.Run(0.2);
+    stage.backEnd.Recover();
+    Forget(SessionData::GetProfilePictureData(5));
+    EXPECT_TRUE(Poll(1)) << "it tells of what he asked for";
 }
 
 TEST_F(Errors, OfOneServiceStayWhileOthersWork) {
@@ -78,6 +95,36 @@ TEST_F(Errors, OfOneServiceStayWhileOthersWork) {
     EXPECT_TRUE(Poll(5));
     stage.backEnd.Recover();
     EXPECT_FALSE(Poll(1));
+    stage.Run(61);
+    stage.backEnd.Fail("GET", {.status = 502});
+    EXPECT_TRUE(Poll(6));
+    stage.backEnd.Recover();
+    stage.backEnd.Fail("GET api/room/CurrentRoom", {.status = 502});
+    EXPECT_TRUE(Poll(2)) << "the lobby alone is back";
+    stage.backEnd.Recover();
+    EXPECT_FALSE(Poll(1));
+}
+
+TEST_F(Errors, OfAnOutageDontLieOverWhatWasBoughtInIt) {
+    Use<MenuErrorHandler>();
+    stage.backEnd.Know<Peers::Purse>().Give({Peers::ItemType::Currency, int(Services::CurrencyType::ORI), 50'000});
+    for (const bool isRead : {true, false}) {
+        const int offer = stage.backEnd.Know<Peers::Shop>().Find(Peers::ItemType::Ksatriya, isRead ? 9 : 6)->id;
+        Forget(SessionData::GetShopData());
+        stage.Run(1);
+        stage.backEnd.Fail("", {.isDropped = true});
+        const auto buying = SessionData::BuyItem(offer, Services::CurrencyType::ORI, "");
+        stage.Run(1);
+        stage.Tap("okButton");
+        const Engine::PlayersErrand errand;
+        isRead ? Forget(SessionData::GetAccountHighestRank()) : Forget(SessionData::UpdateGender(1));
+        stage.Run(1);
+        EXPECT_TRUE(stage.Sees("OK"));
+        stage.backEnd.Recover();
+        stage.Run(10);
+        EXPECT_TRUE(buying.IsDone() && buying.Get());
+        EXPECT_EQ(stage.Sees("OK"), !isRead) << "what he has changed meanwhile is in doubt";
+    }
 }
 
 TEST_F(Errors, AnExpiredSessionLeadsToTheLogin) {
