@@ -131,6 +131,7 @@ Task<Found<std::vector<ShopModel::LottoResult>>> LottoShopController::AskForPriz
 Task<ChancePage::Winnings> LottoShopController::PlayGame(int count) {
     const HeldBalances untilTheCapsuleIsOpen;
     const Task<> game = lottoMachine->PlayGame(GetShowing());
+    if (IsSkipping()) lottoMachine->StopGame();
     const auto drawing = AskForPrizes(count);
     co_await game;
     Found<std::vector<ShopModel::LottoResult>> results;

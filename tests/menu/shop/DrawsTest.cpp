@@ -101,6 +101,15 @@ TEST_F(DrawsTest, ShowWhatWasWonAtOnceToThoseWhoWantNoShow) {
     stage.Tap("okButton");
     stage.Run(1);
     EXPECT_EQ(stage.Read("availableTicketsText"), "Fortune Tickets: <color=#E9C68E>1</color>");
+
+    for (Peers::Draws::Prize& prize : draws.lotto) prize.thing = {ItemType::Currency, 1, 777};
+    SetTickets(LottoTicket, 1);
+    Open("lotto");
+    stage.Tap("skipAnimationToggle");
+    stage.Tap("playButton");
+    stage.Tap("confirmButton");
+    stage.Run(1);
+    stage.Tap("okButton");
 }
 
 TEST_F(DrawsTest, GiveThePrizeAlsoToThoseWhoLeaveMeanwhile) {
