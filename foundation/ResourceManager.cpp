@@ -67,8 +67,9 @@ std::shared_ptr<const Engine::SceneAsset> SceneOf(const std::string& name) {
         return hasScenes ? bundle->Load<Engine::SceneAsset>(bundle->GetScenePaths().front()) : nullptr;
     };
     auto scene = find(LoadAssetBundle(name));
+    if (scene) return scene;
     const std::vector<std::string> copies = FindCopies(name);
-    if (!scene && copies.size() > 1) {  // a damaged file may open all the same
+    if (copies.size() > 1) {  // a damaged file may open all the same
         const BundleRef shipped = Bundle::Open(copies.back());
         scene = find(shipped);
         if (scene) state.bundles[name] = shipped;

@@ -85,8 +85,8 @@ bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     }
     if (!isPolled && Engine::Errand::WhenAsked() > error.closed) return false;
     const bool isFresh = error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
-    if (isPolled && isFresh && heardAt > error.closed)
-        error.by.erase(name);  // another outage: he reads of it if it lasts
+    const bool mayBeAnother = isPolled && heardAt > error.closed;
+    if (isFresh && mayBeAnother) error.by.erase(name);  // if that outage lasts, he reads of it
     return isFresh;
 }
 
