@@ -31,7 +31,7 @@ void CellBase::Inquiry::OnMissed() {
 void CellBase::NoteReader() {
     const auto& reader = Engine::Errand::Current();
     if (!reader) return;
-    askedAt = std::max(askedAt, reader->GetAskedAt());
+    if (inquiry) inquiry->askedAt = std::max(inquiry->askedAt, reader->GetAskedAt());
     const auto isKnown = [&reader](const auto& each) {
         return !each.owner_before(reader) && !reader.owner_before(each);
     };
@@ -78,7 +78,6 @@ void CellBase::ChangePlayer() {
     for (CellBase* cell = first; cell; cell = cell->next) {
         cell->Invalidate();
         cell->key = 0;
-        cell->askedAt = 0;
     }
     for (void (*forget)() : Memories()) forget();
 }

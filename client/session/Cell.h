@@ -91,16 +91,18 @@ protected:
     /// answers of other cells.
     struct Inquiry final : Engine::Errand {
         explicit Inquiry(CellBase& cell) : cell(&cell) {}
-        double GetAskedAt() const override { return cell ? cell->askedAt : 0; }
+        double GetAskedAt() const override { return askedAt; }
         void OnMissed() override;
 
         const Engine::Ref<CellBase> cell;
+        /// When the player last asked for something that waits for the answer.
+        double askedAt = 0;
         /// Whether something that it is made of is old.
         bool hasMissed = false;
     };
 
     virtual void Doubt() = 0;
-    /// Remembers for whom the cell is read now.
+    /// Remembers who reads the cell now, and for the question that is open when the player asked.
     void NoteReader();
     /// What the cell holds couldn't be read anew: tells all who have read it, and lets nobody wait long for the next try.
     void TellMissed();
@@ -113,8 +115,6 @@ protected:
     std::shared_ptr<Inquiry> inquiry;
 
 private:
-    /// When the player last asked for something that needs it.
-    double askedAt = 0;
     std::vector<std::weak_ptr<Engine::Errand>> readers;
     const ItemType holds;
     CellBase* next;
@@ -198,8 +198,8 @@ public:
     Task<T> Get(AskedFor what, Question ask, Keep keep = {}) {
         if (what.isSignedOut) return Task<T>::Of(options.failure);
         if (what.id != key) Invalidate();
-        NoteReader();
         if (task && !(task.IsDone() && (freshUntil < Engine::Clock::Real() || IsWantedAnew()))) {
+            NoteReader();
             if (failedAt > 0 && Engine::Errand::Current()) Engine::Errand::Current()->OnMissed();
             return task;
         }
@@ -209,6 +209,7 @@ public:
         const Task<T> asked = task = answer.GetTask();
         freshUntil = failedAt = 0;
         inquiry = std::make_shared<Inquiry>(*this);
+        NoteReader();
         const Engine::Errand::Scope errand(inquiry);
         Engine::Forget(Fill(std::move(answer), inquiry, std::move(ask), std::move(keep)));
         return asked;

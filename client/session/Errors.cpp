@@ -13,6 +13,7 @@
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
 #include "engine/core/Wait.h"
+#include "engine/net/Outage.h"
 #include "services/clients/Reply.h"
 #include "services/clients/ids/HttpStatusCode.h"
 
@@ -21,74 +22,36 @@ namespace Client::SessionData {
 namespace {
 
 constexpr int SilentFailures = 10;
-/// For so many seconds after the player has closed an error, no read shows the same one again while he asks for nothing.
-constexpr double WorthRepeating = 60;
-/// So long it is remembered when all that had failed works again.
-constexpr double FreshInMind = 5;
+/// So many seconds without a lost read, or without a good one, tell whether a connection is back, or lost anew. Pages ask
+/// again after five: one read that goes on failing is no new outage.
+constexpr double Settled = 8;
+/// Any other failure is over when it hasn't come up for so long.
+constexpr double Forgotten = 60;
 
-/// An error that the player has read, or reads now.
-struct Told {
-    double closed = 0;
-    bool isOpen = false;
-    /// The polls that it tells of, if of nothing else. Once they work again, nobody needs to read it.
-    std::set<std::string> polls;
-    /// The reads that have failed in this way and haven't worked since.
-    std::set<std::string> by;
-};
-/// By the text for reads that fail so. A change has another one in an outage, for which one error is enough.
-std::map<std::string, Told> told;
-/// What the player reads now.
-std::set<std::string> open;
-/// When a poll worked last.
-double heardAt = 0;
+/// The failures of reads of which the player knows, by their text, and when each came up last.
+std::map<std::string, double> known;
+/// When he last had an error before him, and when a poll worked last.
+double readAt = 0, heardAt = 0;
 
 void Clear() {
-    told.clear();
-    open.clear();
-    heardAt = 0;
+    known.clear();
+    readAt = heardAt = 0;
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 /// The scene may end before the player has read it: then the code that waits goes on as well.
-Task<> Show(std::string failure, std::string text, std::set<std::string> polls = {}) {
-    const bool isFirst = !std::exchange(told[failure].isOpen, true);
-    told[failure].polls = std::move(polls);
-    const bool isNew = open.insert(text).second;
+Task<> Show(std::string text) {
     co_await Engine::Ended(ErrorHandler::Handle(text));
-    if (isNew) open.erase(text);
-    told[failure].closed = Engine::Clock::Real();
-    if (isFirst) told[failure].isOpen = false;
+    readAt = Engine::Clock::Real();
 }
-Task<> Show(const std::string& text) { return Show(text, text); }
-
-constexpr const char* AnyPoll = "any poll";
-/// The name under which a failure is remembered. All polls have the same one, since they share one connection.
-std::string NameOf(const Said& said, bool isPolled) {
-    const bool isLost = isPolled && said.status == Services::noAnswer;
-    return isLost || !said.read ? AnyPoll : said.read;
+Task<> ShowFailedRead(std::string text) {
+    readAt = known[text] = Engine::Clock::Real();
+    return Show(std::move(text));
 }
 
 bool IsOutage(int status) { return status == Services::noAnswer || status >= 500; }
-
-/// Whether the player knows that this read fails, and hasn't asked for what needs it since. If not, he is about to.
-bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
-    Told& error = told[text];
-    const std::string name = NameOf(said, isPolled);
-    const bool isKnown = !error.by.insert(name).second;
-    if (isPolled && isKnown) return true;
-    if (error.isOpen) {
-        if (!isPolled) error.polls.clear();
-        if (!error.polls.empty()) error.polls.insert(name);
-        return true;
-    }
-    if (!isPolled && Engine::Errand::WhenAsked() > error.closed) return false;
-    const bool isFresh = error.closed > 0 && Engine::Clock::Real() < error.closed + WorthRepeating;
-    const bool mayBeAnother = isPolled && heardAt > error.closed;
-    if (isFresh && mayBeAnother) error.by.erase(name);  // if that outage lasts, he reads of it
-    return isFresh;
-}
 
 std::string DescriptionOf(int code) {
     return LocalizedData::GetResponseMessageString(ApplicationResponseCode(code), LocalizedParameter::Description);
@@ -119,32 +82,29 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
 }
 
-/// Closes the message that the connection is lost if this was the last poll of which it tells, and counts anew, as if the
-/// player had read it.
-void WithdrawLoss(const Said& said, bool isPolled) {
-    const auto loss = told.find(TextOfStatus(Services::noAnswer));
-    if (loss == told.end() || !loss->second.isOpen || loss->second.polls.empty()) return;
-    std::set<std::string>& polls = loss->second.polls;
-    if (isPolled) polls.erase(AnyPoll);
-    polls.erase(NameOf(said, isPolled));
-    if (!polls.empty()) return;
-    ResetNetworkUnstableCount();
-    ErrorHandler::Withdraw(loss->first);
-}
-
-void Worked(const Said& said, bool isPolled) {
-    WithdrawLoss(said, isPolled);
-    if (isPolled) heardAt = Engine::Clock::Real();
-    for (auto& [text, error] : told) {
-        if (said.read) {
-            error.by.erase(said.read);
-            error.by.erase(Detail::UnansweredRead);
-        }
-        if (isPolled) error.by.erase(AnyPoll);
+/// The message that the connection is lost goes when it is back. Losses count anew then, as if he had closed it.
+void ForgetWhatIsOver() {
+    if (known.empty()) return;
+    const double now = Engine::Clock::Real();
+    const auto loss = known.find(TextOfStatus(Services::noAnswer));
+    if (loss != known.end() && Engine::Outage::GetStart() == 0 && now >= loss->second + Settled) {
+        ErrorHandler::Withdraw(loss->first);
+        known.erase(loss);
+        ResetNetworkUnstableCount();
     }
-    std::erase_if(told, [time = Engine::Clock::Real()](const auto& each) {
-        return !each.second.isOpen && each.second.by.empty() && time >= each.second.closed + FreshInMind;
-    });
+    std::erase_if(known, [now](const auto& failure) { return now >= failure.second + Forgotten; });
+}
+ENGINE_PHASE(Engine::Phase::Frame, ForgetWhatIsOver);
+
+/// Whether the player needn't read that reads fail so, since he knows it. He reads of it again when he has asked for
+/// something since, and when it is another outage.
+bool IsKnown(const std::string& text, bool isPolled) {
+    const auto failure = known.find(text);
+    if (failure == known.end()) return false;
+    const double now = failure->second = Engine::Clock::Real();
+    const bool isAwaited = !isPolled && Engine::Errand::WhenAsked() > readAt;
+    const bool isAnotherOutage = heardAt > readAt && now >= heardAt + Settled;
+    return !isAwaited && !isAnotherOutage;
 }
 
 /// Tells those who show what the change was about, the purse among them. Whoever made it goes on first, and may empty
@@ -155,19 +115,18 @@ Task<> TellDoubt(bool mayHaveCost) {
     Doubted.Raise();
 }
 
-/// Shows the refusal, and answers false when the player has read it.
-Task<bool> Refuse(std::string text) {
-    co_await Show(std::move(text));
+Task<bool> RefuseRead(std::string text) {
+    co_await ShowFailedRead(std::move(text));
     co_return false;
 }
-Task<bool> RefuseChange(std::string failure, int status, bool isDraw) {
-    std::string text = failure;
+Task<bool> RefuseChange(std::string text, int status, bool isDraw) {
     if (IsOutage(status)) {
         const bool isDrawn = isDraw && co_await HasSpentItem();
+        ErrorHandler::Withdraw(text);  // of a read: this one says more
+        known[text] = Engine::Clock::Real();
         text = LocalizedData::GetLocalizedValue(isDrawn ? "error_drawunheard" : "error_changeunheard");
-        ErrorHandler::Withdraw(failure);  // of a read: this one says more
     }
-    co_await Show(std::move(failure), std::move(text));
+    co_await Show(std::move(text));
     const bool mayHaveHappened = status != 200;
     if (mayHaveHappened) {
         CellBase::DoubtAll();
@@ -181,14 +140,14 @@ Task<bool> RefuseChange(std::string failure, int status, bool isDraw) {
 
 Undisturbed::Undisturbed() {
     ++count;
-    for (const std::string& text : open) ErrorHandler::Withdraw(text);
+    for (const auto& [text, time] : known) ErrorHandler::Withdraw(text);
 }
 
 Task<> ShowError(int httpResult, bool refreshPerSec) {
     Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(httpResult)));
     const bool isLost = httpResult == Services::noAnswer;
     if (isLost && refreshPerSec && ++networkUnstableCount <= SilentFailures) return Task<>::Of();
-    return Show(TextOfStatus(httpResult));
+    return ShowFailedRead(TextOfStatus(httpResult));
 }
 Task<> ShowError(std::string message) { return Show(TextOfMessage(message)); }
 Task<> ShowError(int errorCode) { return Show(AloneTextOf(errorCode)); }
@@ -197,7 +156,7 @@ Task<> ShowError(int errorCode, const std::vector<std::string>& param) { return 
 Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
     const bool isChange = !said.read && !rule.isPolled;
     if (verdict == Verdict::Good || verdict == Verdict::Silent) {
-        if (!isChange) Worked(said, rule.isPolled);
+        if (rule.isPolled) heardAt = Engine::Clock::Real();
         return Task<bool>::Of(true);
     }
     const std::string text = TextOf(verdict, said, rule);
@@ -207,10 +166,11 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
         if (verdict != Verdict::BadStatus) Engine::Log::Error("{}", text);
         return Task<bool>::Of(false);
     }
+    const bool isKnown = IsKnown(text, rule.isPolled);
     const bool isBorne = rule.isPolled && IsOutage(said.status) && ++networkUnstableCount <= SilentFailures;
-    if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
-    if (!rule.isPolled) return Refuse(text);
-    Engine::Forget(Show(text, text, {NameOf(said, true)}));
+    if (isKnown || isBorne) return Task<bool>::Of(false);
+    if (!rule.isPolled) return RefuseRead(text);
+    Engine::Forget(ShowFailedRead(text));
     return Task<bool>::Of(false);
 }
 

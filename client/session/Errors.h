@@ -1,6 +1,13 @@
-// Tells the player what went wrong between the client and the back end. Each ends when the player has read it.
+// Tells the player what went wrong between the client and the back end. For answers `Succeeded` (Rule.h) does that, by
+// these rules:
 //
-// For answers there is `Succeeded` (Rule.h), which doesn't repeat what the player has just read.
+// - He reads that a read has failed if he waits for it. What goes on by itself is told once, until it is over.
+// - A lost connection is over when something works and no read was lost for 8 seconds. Its message goes by itself then,
+//   whoever asked, and pages read again.
+// - Another failure of reads is over when it hasn't come up for a minute.
+// - Refusals of changes, and changes without an answer, stay until he has read them.
+//
+// The functions below show an error in any case, and end when he has read it.
 #pragma once
 
 #include <string>
@@ -21,7 +28,7 @@ Task<> ShowError(int errorCode);
 Task<> ShowError(int errorCode, const std::vector<std::string>& param);
 
 /// While one exists the player reads nothing of reads that fail, since a button before him has a clock. They go on by
-/// themselves. An error that is open when it begins closes.
+/// themselves. What is open of such reads when it begins closes.
 struct Undisturbed {
     Undisturbed();
     Undisturbed(const Undisturbed&) = delete;

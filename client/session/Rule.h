@@ -15,10 +15,8 @@
 //     {.codes = {1}, .isUrgent = true}              done against time: an answer that takes long counts as lost
 //     {.isDraw = true}                              costs an item: he reads that he has drawn if it is gone unheard
 //
-// The player reads of a change's refusal each time, and of a read's once for each thing that he asks for: a button or a
-// screen always answers. Of what is read by itself he reads the same error once a minute, whatever fails. A poll's is
-// told again only when the poll has worked in between; it shows its error and goes on, everything else waits until the
-// player has read it.
+// Which failures the player reads of, and how long they stay, stands in Errors.h. What is polled goes on meanwhile,
+// everything else waits until he has read it.
 //
 // When a change is lost on its way, nobody knows whether it happened: the player reads just that, and all cells are asked
 // anew. After any change without a good answer, pages read anew what they show (see Doubted.h).

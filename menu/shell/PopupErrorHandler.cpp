@@ -27,7 +27,8 @@ Engine::Task<> LoginMenuErrorHandler::OnHandle(std::string errorMessage) {
 }
 
 void LoginMenuErrorHandler::OnWithdraw(const std::string& errorMessage) {
-    if (std::ranges::count(messages, errorMessage) > 0) ErrorPopup::Withdraw(GetShownText(errorMessage));
+    // From now on the same message can be opened anew.
+    if (std::erase(messages, errorMessage) > 0) ErrorPopup::Withdraw(GetShownText(errorMessage));
 }
 
 Engine::Task<> LoginMenuErrorHandler::Show(std::string errorMessage) {

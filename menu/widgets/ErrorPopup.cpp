@@ -2,6 +2,7 @@
 
 #include "client/session/Errors.h"
 #include "engine/core/Log.h"
+#include "engine/core/Wait.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
 
@@ -28,8 +29,16 @@ void ErrorPopup::OnOkPressed() {
 
 void ErrorPopup::Withdraw(const std::string& message) {
     for (ErrorPopup* popup : Engine::Scenes::FindAll<ErrorPopup>()) {
-        if (popup->messageText->GetText() == message) popup->Finish();
+        if (popup->messageText->GetText() == message) Forget(popup->Vanish());
     }
+}
+
+/// A finger that is on its way to "OK" doesn't reach what lies below.
+Engine::Task<> ErrorPopup::Vanish() {
+    constexpr int Reaction = 400;  // milliseconds
+    Get<Engine::CanvasGroup>()->SetAlpha(0);
+    co_await Engine::RealTime(Reaction);
+    Finish();
 }
 
 Engine::Task<int> ShowErrorPopup(std::string message) {

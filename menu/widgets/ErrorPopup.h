@@ -21,6 +21,7 @@ protected:
 
 private:
     void OnOkPressed();
+    Engine::Task<> Vanish();
 
     Engine::Ref<Engine::Text> messageText;
     Engine::Ref<Foundation::Button> okButton;

@@ -200,5 +200,24 @@ TEST(Weather, AtRestErrorsAreRare) {
     }
 }
 
+/// Who only looks at the home screen, and touches nothing, reads of each outage as long as it lasts.
+TEST(Weather, EachOutageIsTold) {
+    Home home;
+    const auto reads = [&](bool works, double seconds) {
+        works ? home.backEnd.Recover() : home.backEnd.Fail("", {.isDropped = true});
+        home.Run(seconds);
+        return home.Sees("Your connection is unstable");
+    };
+    for (const double pause : {10, 30, 10}) {
+        EXPECT_TRUE(reads(false, 45));
+        EXPECT_FALSE(reads(true, pause));
+    }
+    EXPECT_TRUE(reads(false, 45));
+    home.Tap("okButton");
+    EXPECT_FALSE(reads(false, 30)) << "he knows";
+    EXPECT_FALSE(reads(true, 4));
+    EXPECT_TRUE(reads(false, 45)) << "that is another one, however soon it comes";
+}
+
 }  // namespace
 }  // namespace Menu

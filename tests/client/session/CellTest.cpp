@@ -203,7 +203,7 @@ TEST_F(CellTest, AReadThatNobodyAnsweredIsForgottenWhenAnotherWorks) {
     }
 }
 
-TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
+TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorkedForAMinute) {
     const auto poll = [this] {
         app.Run(6);
         Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
@@ -215,6 +215,7 @@ TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
         EXPECT_EQ(poll(), "");
         backEnd.Recover();
         EXPECT_EQ(poll(), "");
+        app.Run(54);
         backEnd.Fail("", {.status = 404});
     }
     backEnd.Fail("", {.message = "Invalid Credential"});
@@ -237,9 +238,23 @@ TEST_F(CellTest, WhoHasReadOfAnOutageReadsOfNoOtherFromItsPolls) {
         backEnd.Recover();
         EXPECT_EQ(poll(10), "");
     }
-    backEnd.Fail("", {.status = 500});
-    EXPECT_EQ(poll(60), unstable) << "that is another one";
-    EXPECT_EQ(poll(90), "");
+    for (const int pause : {3, 10}) {
+        backEnd.Fail("", {.status = 500});
+        EXPECT_EQ(poll(60), unstable) << "that is another one";
+        EXPECT_EQ(poll(90), "");
+        backEnd.Recover();
+        EXPECT_EQ(poll(pause), "");
+    }
+}
+
+TEST_F(CellTest, WhatGoesOnFailingIsToldOnceThoughOthersWork) {
+    backEnd.Fail("GET api/account/Currency", {.status = 500});
+    for (int seconds = 0; seconds < 90; ++seconds) {
+        app.Run(1);
+        Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
+        if (seconds % 5 == 0) Await(Get());
+    }
+    EXPECT_EQ(TakeErrors(), unstable);
 }
 
 TEST_F(CellTest, PollsGoOnWhateverHappensToOne) {

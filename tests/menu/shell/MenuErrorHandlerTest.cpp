@@ -43,6 +43,8 @@ struct Errors : testing::Test {
         }
         return stage.Sees("Your connection is unstable");
     }
+    /// So often it asks until a connection that works counts as back.
+    static constexpr int UntilBack = 45;
     Peers::Stage stage;
 };
 
@@ -61,31 +63,32 @@ TEST_F(Errors, AreToldOnceAtATime) {
     EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 1);
 }
 
-TEST_F(Errors, OfPollsCloseWhenTheConnectionIsBack) {
+TEST_F(Errors, OfALostConnectionCloseWhenItIsBack) {
     const auto lose = [this] { stage.backEnd.Fail("", {.isDropped = true}); };
     Use<MenuErrorHandler>();
     lose();
     EXPECT_FALSE(Poll(5));
     EXPECT_TRUE(Poll(1));
     stage.backEnd.Recover();
-    EXPECT_FALSE(Poll(1));
+    EXPECT_FALSE(Poll(UntilBack));
     stage.Run(61);
     lose();
     EXPECT_FALSE(Poll(5)) << "it counts anew";
     EXPECT_TRUE(Poll(1));
     Forget(SessionData::Ask(Services::LobbyService::Instance().AcceptMatch(), SessionData::Accepted));
-    stage.Run(0.2);
+    stage.Run(0.5);
     EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 1) << "of the outage he reads once";
     stage.backEnd.Recover();
-    EXPECT_TRUE(Poll(1)) << "it tells of what the player did";
+    EXPECT_TRUE(Poll(UntilBack)) << "it tells of what the player did";
     stage.Tap("okButton");
     stage.Run(61);
     lose();
+    const Engine::PlayersErrand errand;
     Forget(SessionData::GetKarmaHistory());
     stage.Run(0.2);
     stage.backEnd.Recover();
-    Forget(SessionData::GetProfilePictureData(5));
-    EXPECT_TRUE(Poll(1)) << "it tells of what he asked for";
+    EXPECT_TRUE(Poll(1));
+    EXPECT_FALSE(Poll(UntilBack)) << "whoever asked";
 }
 
 TEST_F(Errors, OfOneServiceStayWhileOthersWork) {
@@ -94,15 +97,29 @@ TEST_F(Errors, OfOneServiceStayWhileOthersWork) {
     EXPECT_FALSE(Poll(10));
     EXPECT_TRUE(Poll(5));
     stage.backEnd.Recover();
-    EXPECT_FALSE(Poll(1));
+    EXPECT_FALSE(Poll(UntilBack));
     stage.Run(61);
     stage.backEnd.Fail("GET", {.status = 502});
     EXPECT_TRUE(Poll(6));
     stage.backEnd.Recover();
     stage.backEnd.Fail("GET api/room/CurrentRoom", {.status = 502});
-    EXPECT_TRUE(Poll(2)) << "the lobby alone is back";
+    EXPECT_TRUE(Poll(UntilBack)) << "the lobby alone is back";
     stage.backEnd.Recover();
-    EXPECT_FALSE(Poll(1));
+    EXPECT_FALSE(Poll(UntilBack));
+}
+
+TEST_F(Errors, ThatGoByThemselvesTakeTheTouchThatWasMeantForThem) {
+    Use<MenuErrorHandler>();
+    for (const char* message : {"No room", "No friends"}) Forget(Client::ErrorHandler::Handle(message));
+    stage.Run(0.1);
+    const auto* button = Engine::As<const Engine::Component>(stage.Find("okButton").front());
+    const Engine::RectTransform& rect = *button->GetObject().GetRect();
+    const Engine::Vec2 place = Engine::RectToScreen(rect, rect.GetRect().Center());
+    Client::ErrorHandler::Withdraw("No friends");
+    stage.touch.Tap(place);
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("No room"));
+    EXPECT_FALSE(stage.Sees("No friends"));
 }
 
 TEST_F(Errors, OfAnOutageDontLieOverWhatWasBoughtInIt) {
