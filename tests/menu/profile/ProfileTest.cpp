@@ -119,6 +119,9 @@ TEST_F(Profiles, WearEachBadgeOnce) {
     stage.Back();
     stage.Run(1);
     EXPECT_EQ(me.badges[0], 102) << "he has only looked";
+    stage.Tap("listSelectedAchievement", 0);
+    stage.Tap("changeButton");
+    EXPECT_EQ(me.badges[0], 102) << "he has chosen what he wears";
 }
 
 TEST_F(Profiles, GiveTheIdAsItIsTyped) {
