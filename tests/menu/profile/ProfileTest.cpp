@@ -226,6 +226,7 @@ TEST_F(Profiles, RedeemTypedCodes) {
     EXPECT_EQ(stage.Read("errorText"), "A code has no spaces.");
     stage.Type("codeInputField", "NOTHING");
     stage.Tap("redeemButton");
+    EXPECT_TRUE(stage.Sees("There is no such code."));
     EXPECT_THAT(stage.Read("codeInputField"), HasSubstr("NOTHING")) << "to be mended";
     const auto& purse = stage.backEnd.Know<Peers::Purse>();
     const auto before = purse.GetBalance(Services::CurrencyType::ORI);
