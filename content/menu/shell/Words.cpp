@@ -92,6 +92,7 @@ void PackStartUpWords(Packer& out) {
         {"Maintenance check failed.\n{0}\n{1}", "Pemeliharaan tidak dapat diperiksa.\n{0}\n{1}"},
         {"No internet connection detected.\nPlease check your internet connection.",
          "Tidak ada koneksi internet.\nPeriksa koneksi internetmu."},
+        {"No space left on device", "Penyimpanan perangkat penuh"},
         {"Outdated", "Versi Lama"},
         {"Poor internet connection, failed to collect data from server.\n "
          "Please check your internet connection and try again.",

@@ -13,8 +13,11 @@ namespace Engine {
 namespace {
 
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::Not;
 using testing::SizeIs;
+using testing::ThrowsMessage;
 
 struct FilesTest : testing::Test {
     const TempFolder temp;
@@ -31,7 +34,8 @@ TEST_F(FilesTest, AreReplacedWholeOrNotAtAll) {
     EXPECT_THAT(Files::List(folder + "/data"), ElementsAre("hero"));
 
     std::filesystem::create_directories(folder + "/data/hero.new/full");  // in the way of the next writing
-    EXPECT_THROW(Files::Write(path, "third"), std::system_error);
+    EXPECT_THAT([&] { Files::Write(path, "third"); }, ThrowsMessage<std::system_error>(Not(HasSubstr(folder))))
+        << "players read it";
     EXPECT_EQ(Files::Read(path, 100), "new one");
 
     EXPECT_THAT(Files::List(folder), IsEmpty());
