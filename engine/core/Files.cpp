@@ -1,6 +1,7 @@
 #include "engine/core/Files.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -119,6 +120,13 @@ void Writer::Finish() {
 }
 
 void Writer::Fail() const { FailToWrite(path, {errno, std::generic_category()}); }
+
+Lock::Lock(const std::string& path, int how)
+    : file(open(path.c_str(), O_RDONLY | O_CLOEXEC)), failure(flock(file, how) == 0 ? 0 : errno) {}
+
+Lock::~Lock() {
+    if (file >= 0) close(file);
+}
 
 std::vector<std::string> List(const std::string& folder) {
     std::vector<std::string> names;

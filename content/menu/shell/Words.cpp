@@ -104,6 +104,7 @@ void PackStartUpWords(Packer& out) {
          "Versi aplikasi ini sudah lama. Perbarui aplikasi di Play Store."},
         {"The game requires {0} of update.\nIt is recommended to use WiFi.",
          "Permainan perlu mengunduh pembaruan {0}.\nSebaiknya gunakan WiFi."},
+        {"Trivanta is open already.", "Trivanta sudah terbuka."},
         {"Validating {0}", "Memeriksa {0}"},
         {"Validating Assets", "Memeriksa berkas"},
         {"Version {0}", "Versi {0}"},

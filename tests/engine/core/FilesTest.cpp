@@ -1,6 +1,7 @@
 #include "engine/core/Files.h"
 
 #include <gmock/gmock.h>
+#include <sys/file.h>
 
 #include <filesystem>
 
@@ -45,6 +46,18 @@ TEST_F(FilesTest, AreReplacedWholeOrNotAtAll) {
     const Log::Capture log;
     EXPECT_EQ(Files::Read(path, 6), std::nullopt);
     EXPECT_THAT(log.Lines(), SizeIs(1));
+}
+
+TEST_F(FilesTest, AreLockedByOneProgramAtATime) {
+    const auto lock = [](const std::string& path) { return Files::Lock(path, LOCK_EX | LOCK_NB); };
+    std::filesystem::create_directories(folder);
+    {
+        const Files::Lock first = lock(folder);
+        EXPECT_TRUE(lock(folder).IsTaken());
+    }
+    EXPECT_TRUE(lock(folder).IsHeld());
+    EXPECT_FALSE(lock(folder + "/none").IsHeld());
+    EXPECT_FALSE(lock(folder + "/none").IsTaken()) << "nobody would ever release it";
 }
 
 TEST(Files, NamesFromOutsideStayBelowTheirFolder) {
