@@ -1,11 +1,17 @@
 #include "app/Client.h"
 
 #include <fmt/format.h>
+#include <sys/file.h>
 
+#include <chrono>
 #include <cstdlib>
+#include <filesystem>
+#include <optional>
+#include <thread>
 
 #include "client/AudioEvent.h"
 #include "client/settings/SettingsAppliers.h"
+#include "client/texts/Translation.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
@@ -80,6 +86,21 @@ int Play(const std::function<Task<>()>& open) {
     Forget(open());
     app.RunUntilQuit();
     return 0;
+}
+
+int PlayAlone(const std::function<Task<>()>& open) {
+    const std::string& folder = GetFolders().data;
+    std::error_code ignored;  // where nothing can be kept, nothing can be lost
+    std::filesystem::create_directories(folder, ignored);
+    std::optional<Files::Lock> own;
+    for (int i = 0; i < 50; ++i) {  // for 5 s: a game that was just closed still writes what he has
+        own.emplace(folder, LOCK_EX | LOCK_NB);
+        if (!own->IsTaken()) return Play(open);
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    }
+    const App app;  // for his language
+    Window::Excuse("Trivanta", Client::Translate("Trivanta is open already."));
+    return 1;
 }
 
 Task<> OpenStart() {

@@ -1,6 +1,6 @@
 // The client alone, with servers of its own nowhere: what `play` and `client` share.
 //
-//     if (FindServers()) return Play(&OpenClient);
+//     if (FindServers()) return PlayAlone(&OpenClient);
 #pragma once
 
 #include <functional>
@@ -18,6 +18,9 @@ bool FindServers();
 
 /// Opens a window and plays until it is closed. Returns what the program ends with.
 int Play(const std::function<Engine::Task<>()>& open);
+/// The same with the player's own files, which no two programs may write at once: if another one plays with them, he
+/// reads that the game is open already.
+int PlayAlone(const std::function<Engine::Task<>()>& open);
 
 /// The game from its first picture on.
 Engine::Task<> OpenStart();

@@ -20,7 +20,7 @@ int main() {
         if (!Engine::Files::Exists(content + "/AssetBundleInfo.json")) {
             throw std::runtime_error("The game's content isn't in " + content);
         }
-        return Play(&OpenClient);
+        return PlayAlone(&OpenClient);
     } catch (const std::exception& error) {
         fmt::print(stderr, "{}\n", error.what());
         return 1;

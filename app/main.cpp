@@ -143,7 +143,7 @@ int main(int argc, char** argv) {
             Serve(argv[2], argc > 3 && argv[3] == std::string_view("battle"));
             return 0;
         }
-        if (wish.empty()) return Play(FindServers() ? &OpenClient : &OpenGame);
+        if (wish.empty()) return PlayAlone(FindServers() ? &OpenClient : &OpenGame);
     } catch (const std::exception& error) {
         fmt::print(stderr, "{}\n", error.what());
         return 1;

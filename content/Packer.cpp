@@ -1,8 +1,6 @@
 #include "content/Packer.h"
 
-#include <fcntl.h>
 #include <sys/file.h>
-#include <unistd.h>
 #include <zip.h>
 
 #include <filesystem>
@@ -70,23 +68,6 @@ std::string Zip(const std::map<std::string, std::string>& entries) {
     zip_source_free(target);
     return bytes;
 }
-
-/// A lock on a file or a folder, between programs. It is released when the program ends, even by a crash.
-class Lock {
-public:
-    /// `how`: see flock(2).
-    Lock(const std::string& path, int how)
-        : file(open(path.c_str(), O_RDONLY | O_CLOEXEC)), isHeld(flock(file, how) == 0) {}
-    Lock(const Lock&) = delete;
-    Lock& operator=(const Lock&) = delete;
-    ~Lock() { close(file); }
-
-    bool IsHeld() const { return isHeld; }
-
-private:
-    const int file;
-    const bool isHeld;
-};
 
 }  // namespace
 
@@ -213,6 +194,7 @@ void Packer::Write(const std::string& folder) const {
 
 void Prepare() {
     namespace fs = std::filesystem;
+    using Engine::Files::Lock;
     const fs::path program = fs::read_symlink("/proc/self/exe");
     const std::string latest = program.string() + ".content";
     const auto built = std::chrono::file_clock::to_sys(fs::last_write_time(program));

@@ -96,6 +96,7 @@ void TextChat::SendText(const std::string& text) {
         // The line stays: it can be sent when the chat is there.
         const std::string& notice = LocalizedData::GetLocalizedValue("chat_offline");
         if (!chatLog->GetText().ends_with(notice)) AddLine(notice);
+        Forget(ShowNewest());
         return Forget(JoinAgain());
     }
     Forget(currentChannel->SendText(text));

@@ -44,6 +44,7 @@ Task<FoundList<AccountModel::BoxInfo>> GetInventoryBoxData() {
 Task<bool> HasSpentItem() {
     const auto before = inventoryItem.Known();
     const auto now = co_await Ask(AccountService::Instance().InventoryItem(), {.isPolled = true});
+    if (now) inventoryItem.Set({now, now->itemlist()}, 0);  // what is gone now isn't taken for the next draw's price
     if (!before || !now) co_return false;
     co_return std::ranges::any_of(*before, [&left = now->itemlist()](const AccountModel::ItemSingle& item) {
         const auto same = std::ranges::find(left, item.item_id(), &AccountModel::ItemSingle::item_id);

@@ -17,7 +17,7 @@ Task<Found<AccountModel::ActiveVoucherResult>> GetActiveVoucher(bool forceUpdate
 }
 
 Task<Found<VoucherModel::VoucherInfo>> ClaimVoucher(std::string code) {
-    return Ask(VoucherService::Instance().Claim(code), Accepted,
+    return Ask(VoucherService::Instance().Claim(code), {.codes = {1}, .silent = {UnknownCode, UsedCode}},
                [](const auto& reply) { RefreshGranted(reply.rewards(), DataCollection::ClaimVoucher); });
 }
 

@@ -13,7 +13,8 @@ namespace AccountModel = trivanta::services::account::model;
 namespace VoucherModel = trivanta::services::voucher::model;
 
 Task<Found<AccountModel::ActiveVoucherResult>> GetActiveVoucher(bool forceUpdate);
-/// Redeems a code as it was typed or scanned.
+inline constexpr int UnknownCode = 100, UsedCode = 101;
+/// Redeems a code as it was typed or scanned. The caller tells of these two refusals.
 Task<Found<VoucherModel::VoucherInfo>> ClaimVoucher(std::string code);
 
 extern Cell<Found<AccountModel::ActiveVoucherResult>> voucherResult;

@@ -1,6 +1,7 @@
 #include "engine/core/Files.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -19,6 +20,12 @@ namespace {
 constexpr std::string_view Separators = "/\\";
 
 std::string ReasonOfFailure() { return std::generic_category().message(errno); }
+
+/// Only the log names the file: players read what is thrown.
+[[noreturn]] void FailToWrite(const std::string& path, std::error_code reason) {
+    Log::Error("{} can't be written: {}", path, reason.message());
+    throw std::system_error(reason);
+}
 
 }  // namespace
 
@@ -74,14 +81,16 @@ void Keep(const std::string& path, std::string_view bytes, unsigned mode) {
 void Settle(const std::string& path) {
     const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
     const bool isSettled = file >= 0 && fsync(file) == 0;
-    const std::string reason = ReasonOfFailure();
+    const std::error_code reason(errno, std::generic_category());
     if (file >= 0) close(file);
-    if (!isSettled) throw std::runtime_error(path + " can't be written: " + reason);
+    if (!isSettled) FailToWrite(path, reason);
 }
 
 Writer::Writer(std::string to, unsigned mode) : path(std::move(to)), beside(path + ".new") {
     if (const auto folder = std::filesystem::path(path).parent_path(); !folder.empty()) {
-        std::filesystem::create_directories(folder);
+        std::error_code failure;
+        std::filesystem::create_directories(folder, failure);
+        if (failure) FailToWrite(path, failure);
     }
     unlink(beside.c_str());  // a file left by a program that died, whose mode would stay
     file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode);
@@ -110,7 +119,14 @@ void Writer::Finish() {
     beside.clear();
 }
 
-void Writer::Fail() const { throw std::system_error(errno, std::generic_category(), path + " can't be written"); }
+void Writer::Fail() const { FailToWrite(path, {errno, std::generic_category()}); }
+
+Lock::Lock(const std::string& path, int how)
+    : file(open(path.c_str(), O_RDONLY | O_CLOEXEC)), failure(flock(file, how) == 0 ? 0 : errno) {}
+
+Lock::~Lock() {
+    if (file >= 0) close(file);
+}
 
 std::vector<std::string> List(const std::string& folder) {
     std::vector<std::string> names;

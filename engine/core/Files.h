@@ -7,6 +7,7 @@
 //     if (name.empty()) return;                         // nothing that could be a file's name
 #pragma once
 
+#include <cerrno>
 #include <cstddef>
 #include <optional>
 #include <string>
@@ -49,6 +50,23 @@ private:
 
     std::string path, beside;
     int file;
+};
+
+/// A lock on a file or a folder, between programs. It is released when the program ends, even by a crash.
+class Lock {
+public:
+    /// `how`: see flock(2).
+    Lock(const std::string& path, int how);
+    Lock(const Lock&) = delete;
+    Lock& operator=(const Lock&) = delete;
+    ~Lock();
+
+    bool IsHeld() const { return failure == 0; }
+    /// Another program holds it. What isn't there, or lies on a disk without locks, is neither held nor taken.
+    bool IsTaken() const { return failure == EWOULDBLOCK; }
+
+private:
+    const int file, failure;
 };
 
 /// The names of the files in a folder, sorted, without those in folders below. No folder, no files.

@@ -200,6 +200,11 @@ bool Open(const std::string& title) {
 
 bool IsOpen() { return open != nullptr; }
 
+void Excuse(const std::string& title, const std::string& text) {
+    Log::Error("{}", text);
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, title.c_str(), text.c_str(), nullptr);
+}
+
 bool HasKeyboard() { return open && !SDL_HasScreenKeyboardSupport(); }
 
 }  // namespace Engine::Window

@@ -11,6 +11,8 @@ namespace Engine::Window {
 /// False when there is no display, with one line in the log. It closes with the `App`.
 bool Open(const std::string& title);
 bool IsOpen();
+/// Tells the player why no window opens, in a box of the desktop's own, and ends when he has read it. It is logged, too.
+void Excuse(const std::string& title, const std::string& text);
 /// Whether the player has keys before him. Phones only show some while he types.
 bool HasKeyboard();
 

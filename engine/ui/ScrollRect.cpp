@@ -147,12 +147,13 @@ void ScrollRect::ShowBars() {
 void ScrollRect::ShowFade(const Span& x, const Span& y) {
     auto* mask = Get<Mask>();
     if (!mask) return;
-    const auto over = [](float hidden) {
+    const auto over = [](float hidden, const Span& span) {
         constexpr float Hair = 0.1f, Longest = 64;
-        return hidden < Hair ? 0 : std::min(hidden, Longest);
+        const float quarter = (span.viewTo - span.viewFrom) / 4;  // a low list's only line has to be read
+        return hidden < Hair ? 0 : std::min({hidden, Longest, quarter});
     };
-    mask->SetFade({over(x.viewFrom - x.contentFrom), over(y.viewFrom - y.contentFrom)},
-                  {over(x.contentTo - x.viewTo), over(y.contentTo - y.viewTo)});
+    mask->SetFade({over(x.viewFrom - x.contentFrom, x), over(y.viewFrom - y.contentFrom, y)},
+                  {over(x.contentTo - x.viewTo, x), over(y.contentTo - y.viewTo, y)});
 }
 
 void ScrollRect::OnCreated() {

@@ -52,8 +52,9 @@ Engine::Task<AchievementId> ChooseAchievementBadge(Candidates candidates, Achiev
 
 namespace {
 
-/// The lowest tier of the badge's family that can be chosen.
+/// The badge that he wears; if it can't be chosen, the lowest tier of its family.
 AchievementId FindChoice(const Candidates& candidates, AchievementId current) {
+    if (std::ranges::count(candidates, current)) return current;
     const int family = int(current) / 100;
     AchievementId lowest = AchievementId::ACV00;
     for (const AchievementId id : candidates) {
@@ -89,7 +90,7 @@ void ChangeAchievementBadgeController::OnShow(const Foundation::ScreenData& data
     closeButton->ButtonUp.Add(this, [this, original] { Finish(int(original)); });
     changeButton->ButtonUp.Add(this, [this] { Finish(int(marked)); });
     answer = int(original);
-    Select(original == AchievementId::ACV00 ? original : FindChoice(candidates, original));
+    Select(FindChoice(candidates, original));
     Describe(original);
     if (const auto row = listItems.Find(marked)) ScrollTo(*scrollRect, row->GetObject());
 }

@@ -309,7 +309,7 @@ Task<> SplashScreenController::DownloadAssetBundle(Bundles updates) {
         if (failure.empty()) co_return;
         Engine::Log::Error("Failed to download AssetBundleInfo {}", failure);
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedDownloadAssetBundle);
-        co_await AskToRetry(Say("Download asset failed. {0}", failure));
+        co_await AskToRetry(Say("Download asset failed. {0}", Translate(failure)));
         // Damaged files count as downloaded, so `CheckUpdate` doesn't list them: they are added here.
         updates = AssetBundleManager::CheckUpdate();
         for (const std::string& bundle : missing) {

@@ -92,6 +92,7 @@ void PackStartUpWords(Packer& out) {
         {"Maintenance check failed.\n{0}\n{1}", "Pemeliharaan tidak dapat diperiksa.\n{0}\n{1}"},
         {"No internet connection detected.\nPlease check your internet connection.",
          "Tidak ada koneksi internet.\nPeriksa koneksi internetmu."},
+        {"No space left on device", "Penyimpanan perangkat penuh"},
         {"Outdated", "Versi Lama"},
         {"Poor internet connection, failed to collect data from server.\n "
          "Please check your internet connection and try again.",
@@ -103,6 +104,7 @@ void PackStartUpWords(Packer& out) {
          "Versi aplikasi ini sudah lama. Perbarui aplikasi di Play Store."},
         {"The game requires {0} of update.\nIt is recommended to use WiFi.",
          "Permainan perlu mengunduh pembaruan {0}.\nSebaiknya gunakan WiFi."},
+        {"Trivanta is open already.", "Trivanta sudah terbuka."},
         {"Validating {0}", "Memeriksa {0}"},
         {"Validating Assets", "Memeriksa berkas"},
         {"Version {0}", "Versi {0}"},

@@ -73,6 +73,7 @@ void RankChangeController::OnShow(const std::string&, const Foundation::ScreenDa
     emblem->GetObject().SetActive(false);  // until the old rank is known
     starBonus->Clear();
     spDesc->SetText("");
+    spDesc->GetObject().SetActive(true);
     for (const auto& image : spImage) image->SetEnabled(false);
     starBonus->ShowSparedStar(false);
     spNote->GetObject().SetActive(false);
@@ -119,6 +120,7 @@ Task<> RankChangeController::PlayChange(int roomId, bool hasWon, CancelToken tok
         if (isInNeed) co_await OfferProtection(token);
         constexpr int SparingPercent = 80;
         if (isProtected) {
+            spDesc->GetObject().SetActive(false);  // the note takes its place
             spNote->GetObject().SetActive(true);
             spNote->GetTransform().SetLocalScale(0);
             Forget(TweenScale(spNote, 1, 0.3f).SetEase(Ease::InOutSine).End());

@@ -351,7 +351,7 @@ Task<> ChangeAvatarController::OnCustomConfirmPressed() {
             error = co_await UploadProfilePicture();
         } catch (const std::exception& failure) {  // for example when the phone's storage is full
             Log::Error("The player's picture: {}", failure.what());
-            error = failure.what();
+            error = Client::Translate(failure.what());
         }
     }
     if (error) {

@@ -8,6 +8,7 @@
 #include "engine/device/ScriptedDevice.h"
 #include "peers/BackEnd.h"
 #include "services/clients/Credential.h"
+#include "tests/client/DataFolder.h"
 
 namespace Client {
 namespace {
@@ -112,6 +113,10 @@ TEST_F(ChatTest, ALineWaitsUntilTheChatIsThere) {
 }
 
 TEST_F(ChatTest, APartysPanelShowsTheNewestLine) {
+    const DataFolder folder;
+    Content::Packer words;
+    words.AddWords({{"chat_offline", "Not connected", ""}});
+    folder.Ship(words);
     auto& chat = *Engine::Instantiate(Engine::BuildPlainTemplate<LobbyChat>());
     const auto& list = *chat.FindBelow<Engine::ScrollRect>();
     chat.JoinChannel(JoinRoom(7));
@@ -127,6 +132,9 @@ TEST_F(ChatTest, APartysPanelShowsTheNewestLine) {
     EXPECT_TRUE(sees("line 29"));
     chat.Get<TextChatControlLobby>()->Minimize();
     EXPECT_TRUE(sees("line 29"));
+    voice.Leave();
+    chat.SendText("unheard");
+    EXPECT_TRUE(sees("Not connected"));
 }
 
 TEST_F(ChatTest, AFoldedPanelMarksWhatIsNewUntilItIsOpened) {

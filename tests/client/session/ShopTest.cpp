@@ -172,6 +172,10 @@ TEST_F(ShopTest, ADrawIsToldWhereItsTicketIsGone) {
         EXPECT_THAT(lose(draw, {.isDropped = true}), testing::HasSubstr("you have drawn"));
         EXPECT_EQ(purse.Count(ItemType::Item, ticket), before - 1) << "without an answer it ends";
     }
+    lose([this] { Await(PlayGacha()); }, {.isDropped = true});
+    backEnd.Fail("POST", {.status = 502});
+    Await(PlayGacha());
+    EXPECT_THAT(TakeErrors(), testing::HasSubstr("It may have worked")) << "the draw before it took the ticket";
 }
 
 TEST_F(ShopTest, GachaGoesOnAfterARefusal) {

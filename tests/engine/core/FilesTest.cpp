@@ -1,6 +1,7 @@
 #include "engine/core/Files.h"
 
 #include <gmock/gmock.h>
+#include <sys/file.h>
 
 #include <filesystem>
 
@@ -13,8 +14,11 @@ namespace Engine {
 namespace {
 
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::Not;
 using testing::SizeIs;
+using testing::ThrowsMessage;
 
 struct FilesTest : testing::Test {
     const TempFolder temp;
@@ -31,7 +35,8 @@ TEST_F(FilesTest, AreReplacedWholeOrNotAtAll) {
     EXPECT_THAT(Files::List(folder + "/data"), ElementsAre("hero"));
 
     std::filesystem::create_directories(folder + "/data/hero.new/full");  // in the way of the next writing
-    EXPECT_THROW(Files::Write(path, "third"), std::system_error);
+    EXPECT_THAT([&] { Files::Write(path, "third"); }, ThrowsMessage<std::system_error>(Not(HasSubstr(folder))))
+        << "players read it";
     EXPECT_EQ(Files::Read(path, 100), "new one");
 
     EXPECT_THAT(Files::List(folder), IsEmpty());
@@ -41,6 +46,18 @@ TEST_F(FilesTest, AreReplacedWholeOrNotAtAll) {
     const Log::Capture log;
     EXPECT_EQ(Files::Read(path, 6), std::nullopt);
     EXPECT_THAT(log.Lines(), SizeIs(1));
+}
+
+TEST_F(FilesTest, AreLockedByOneProgramAtATime) {
+    const auto lock = [](const std::string& path) { return Files::Lock(path, LOCK_EX | LOCK_NB); };
+    std::filesystem::create_directories(folder);
+    {
+        const Files::Lock first = lock(folder);
+        EXPECT_TRUE(lock(folder).IsTaken());
+    }
+    EXPECT_TRUE(lock(folder).IsHeld());
+    EXPECT_FALSE(lock(folder + "/none").IsHeld());
+    EXPECT_FALSE(lock(folder + "/none").IsTaken()) << "nobody would ever release it";
 }
 
 TEST(Files, NamesFromOutsideStayBelowTheirFolder) {

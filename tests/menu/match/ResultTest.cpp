@@ -169,17 +169,20 @@ TEST_F(Result, ReportsWhoPlayedBadly) {
 }
 
 TEST_F(Result, TellsOfAStarThatWasSavedWhereOneCouldBeLost) {
-    for (const int rank : {1, 2}) {
+    for (const auto& [rank, bonus] : {std::pair(1, 390), {2, 390}, {2, 0}}) {
         auto& ladder = stage.backEnd.Know<Peers::Me>().ladder;
         ladder.standing = {rank, 2, 2};
-        ladder.bonus = 390;
+        ladder.bonus = bonus;
+        ladder.protection = 3;
         SitAt(5);
-        result.set_room_id(rank);
+        result.set_room_id(rank + bonus);
         result.set_game_mode(int(ServerGameMode::RANK_DRAFTING));
         stage.backEnd.Know<Peers::Matches>().Settle(result);
         stage.Open("rankchange", {result});
         stage.Run(2);
-        EXPECT_EQ(stage.Sees("bonus points have saved"), rank > 1);
+        EXPECT_EQ(stage.Sees("bonus points have saved"), rank > 1 && bonus > 0);
+        EXPECT_EQ(stage.Sees("protection point has saved"), bonus == 0);
+        EXPECT_FALSE(stage.Sees("Star Protection unavailable"));
         stage.Run(10);
         stage.Clear();
     }

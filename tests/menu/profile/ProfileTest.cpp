@@ -119,6 +119,9 @@ TEST_F(Profiles, WearEachBadgeOnce) {
     stage.Back();
     stage.Run(1);
     EXPECT_EQ(me.badges[0], 102) << "he has only looked";
+    stage.Tap("listSelectedAchievement", 0);
+    stage.Tap("changeButton");
+    EXPECT_EQ(me.badges[0], 102) << "he has chosen what he wears";
 }
 
 TEST_F(Profiles, GiveTheIdAsItIsTyped) {
@@ -223,6 +226,7 @@ TEST_F(Profiles, RedeemTypedCodes) {
     EXPECT_EQ(stage.Read("errorText"), "A code has no spaces.");
     stage.Type("codeInputField", "NOTHING");
     stage.Tap("redeemButton");
+    EXPECT_TRUE(stage.Sees("There is no such code."));
     EXPECT_THAT(stage.Read("codeInputField"), HasSubstr("NOTHING")) << "to be mended";
     const auto& purse = stage.backEnd.Know<Peers::Purse>();
     const auto before = purse.GetBalance(Services::CurrencyType::ORI);
