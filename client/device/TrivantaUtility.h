@@ -13,7 +13,7 @@ namespace Client::TrivantaUtility {
 struct Markers {
     std::string devModeCode, stageServer, kubernetesStageServer, sslStageServer;
 };
-/// To be filled in by the start-up of a build for testers.
+/// A setting of the build: see app/BuildSettings.cpp.
 inline Markers markers;
 
 bool IsDeveloperMode();

@@ -15,7 +15,8 @@
 
 namespace Menu::Community {
 
-/// The address of the list of bad words. Without it, the list is on the content server.
+/// The address of the list of bad words. Without it, the list is on the content server. A setting of the build:
+/// see app/BuildSettings.cpp.
 inline std::string chatWordListUrl;
 
 class GlobalChat final : public Engine::Owner {
