@@ -25,7 +25,7 @@ constexpr int SilentFailures = 10;
 /// So many seconds without a lost read, or without a good one, tell whether a connection is back, or lost anew. Pages ask
 /// again after five: one read that goes on failing is no new outage.
 constexpr double Settled = 8;
-/// Any other failure is over when it hasn't come up for so long.
+/// A failure that hasn't come up for so long is told anew.
 constexpr double Forgotten = 60;
 
 /// The failures of reads of which the player knows, by their text, and when each came up last.
@@ -83,25 +83,29 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
 }
 
 /// The message that the connection is lost goes when it is back. Losses count anew then, as if he had closed it.
-void ForgetWhatIsOver() {
-    if (known.empty()) return;
-    const double now = Engine::Clock::Real();
+void WithdrawLoss() {
+    if (known.empty() || Engine::Outage::GetStart() > 0) return;
     const auto loss = known.find(TextOfStatus(Services::noAnswer));
-    if (loss != known.end() && Engine::Outage::GetStart() == 0 && now >= loss->second + Settled) {
-        ErrorHandler::Withdraw(loss->first);
-        known.erase(loss);
-        ResetNetworkUnstableCount();
-    }
-    std::erase_if(known, [now](const auto& failure) { return now >= failure.second + Forgotten; });
+    if (loss == known.end() || Engine::Clock::Real() < loss->second + Settled) return;
+    ErrorHandler::Withdraw(loss->first);
+    known.erase(loss);
+    ResetNetworkUnstableCount();
 }
-ENGINE_PHASE(Engine::Phase::Frame, ForgetWhatIsOver);
+ENGINE_PHASE(Engine::Phase::Frame, WithdrawLoss);
+
+/// What an outage has swallowed was lost when it was asked, however long it was waited for.
+double WhenLost(const Said& said) {
+    const bool isSwallowed = said.read && std::string_view(said.read) == Detail::SwallowedRead;
+    return Engine::Clock::Real() - (isSwallowed ? Detail::patience : 0);
+}
 
 /// Whether the player needn't read that reads fail so, since he knows it. He reads of it again when he has asked for
 /// something since, and when it is another outage.
-bool IsKnown(const std::string& text, bool isPolled) {
+bool IsKnown(const std::string& text, const Said& said, bool isPolled) {
     const auto failure = known.find(text);
-    if (failure == known.end()) return false;
-    const double now = failure->second = Engine::Clock::Real();
+    const double now = Engine::Clock::Real();
+    if (failure == known.end() || now >= failure->second + Forgotten) return false;
+    failure->second = WhenLost(said);
     const bool isAwaited = !isPolled && Engine::Errand::WhenAsked() > readAt;
     const bool isAnotherOutage = heardAt > readAt && now >= heardAt + Settled;
     return !isAwaited && !isAnotherOutage;
@@ -166,7 +170,7 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
         if (verdict != Verdict::BadStatus) Engine::Log::Error("{}", text);
         return Task<bool>::Of(false);
     }
-    const bool isKnown = IsKnown(text, rule.isPolled);
+    const bool isKnown = IsKnown(text, said, rule.isPolled);
     const bool isBorne = rule.isPolled && IsOutage(said.status) && ++networkUnstableCount <= SilentFailures;
     if (isKnown || isBorne) return Task<bool>::Of(false);
     if (!rule.isPolled) return RefuseRead(text);

@@ -23,6 +23,8 @@ namespace Detail {
 
 /// The name for a read that was given up: its own came with the answer.
 constexpr const char* UnansweredRead = "a read that wasn't answered";
+/// The name if nothing worked when it was asked: it doesn't tell whether something works now.
+constexpr const char* SwallowedRead = "a read that an outage has swallowed";
 
 constexpr double ShortestPatience = 5, LongestPatience = 30;  // seconds
 inline double patience = ShortestPatience;
@@ -41,6 +43,7 @@ Engine::Task<> Deliver(std::shared_ptr<Engine::TaskSource<R>> first, Engine::Tas
 template <class R>
 Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first, const char* read) {
     constexpr double LongestFrame = 1.0 / 3;
+    const bool isSwallowed = Engine::Outage::GetStart() > 0;
     double last = Engine::Clock::Real();
     for (double left = patience - 1e-6; left > 0 && !first->IsDone();) {
         co_await Engine::NextFrame();
@@ -50,7 +53,7 @@ Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first, const char* 
     if (!first->IsDone()) Engine::Outage::Note(false);
     R lost{};
     lost.status = Services::noAnswer;
-    lost.read = read;
+    lost.read = read && isSwallowed ? SwallowedRead : read;
     first->TrySet(std::move(lost));
 }
 

@@ -27,14 +27,16 @@ Engine::Task<> LoginMenuErrorHandler::OnHandle(std::string errorMessage) {
 }
 
 void LoginMenuErrorHandler::OnWithdraw(const std::string& errorMessage) {
-    // From now on the same message can be opened anew.
-    if (std::erase(messages, errorMessage) > 0) ErrorPopup::Withdraw(GetShownText(errorMessage));
+    const auto open = std::ranges::find(messages, errorMessage);
+    if (open == messages.end()) return;
+    ErrorPopup::Withdraw(GetShownText(errorMessage));
+    open->clear();  // while it goes, the same message can be opened anew
 }
 
 Engine::Task<> LoginMenuErrorHandler::Show(std::string errorMessage) {
-    messages.push_back(errorMessage);
     {
-        const Engine::ScopeGuard read([&] { std::erase(messages, errorMessage); });
+        const auto own = messages.insert(messages.end(), errorMessage);
+        const Engine::ScopeGuard read([&] { messages.erase(own); });
         co_await ShowErrorPopup(GetShownText(errorMessage));
     }
     OnRead(errorMessage);

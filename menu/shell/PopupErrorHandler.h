@@ -1,7 +1,7 @@
 // Shows errors to the player in a popup. The same message isn't opened twice at a time.
 #pragma once
 
-#include <vector>
+#include <list>
 
 #include "client/device/ErrorHandler.h"
 
@@ -20,7 +20,7 @@ protected:
 private:
     Engine::Task<> Show(std::string errorMessage);
 
-    std::vector<std::string> messages;  // the messages that are open
+    std::list<std::string> messages;  // the messages that are open
 };
 
 /// The menu scene's. When the session has run out, the player signs in again.

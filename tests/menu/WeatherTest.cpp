@@ -203,8 +203,9 @@ TEST(Weather, AtRestErrorsAreRare) {
 /// Who only looks at the home screen, and touches nothing, reads of each outage as long as it lasts.
 TEST(Weather, EachOutageIsTold) {
     Home home;
+    Peers::BackEnd::Failure outage{.isDropped = true};
     const auto reads = [&](bool works, double seconds) {
-        works ? home.backEnd.Recover() : home.backEnd.Fail("", {.isDropped = true});
+        works ? home.backEnd.Recover() : home.backEnd.Fail("", outage);
         home.Run(seconds);
         return home.Sees("Your connection is unstable");
     };
@@ -212,6 +213,12 @@ TEST(Weather, EachOutageIsTold) {
         EXPECT_TRUE(reads(false, 45));
         EXPECT_FALSE(reads(true, pause));
     }
+    outage = {.delay = 1e6};
+    for (const double length : {45, 46, 47, 48, 49, 50}) {
+        EXPECT_TRUE(reads(false, length));
+        EXPECT_FALSE(reads(true, 10)) << "what was asked just before was never answered";
+    }
+    outage = {.isDropped = true};
     EXPECT_TRUE(reads(false, 45));
     home.Tap("okButton");
     EXPECT_FALSE(reads(false, 30)) << "he knows";

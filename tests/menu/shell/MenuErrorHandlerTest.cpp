@@ -69,6 +69,7 @@ TEST_F(Errors, OfALostConnectionCloseWhenItIsBack) {
     lose();
     EXPECT_FALSE(Poll(5));
     EXPECT_TRUE(Poll(1));
+    stage.Run(61);  // the phone shows another program
     stage.backEnd.Recover();
     EXPECT_FALSE(Poll(UntilBack));
     stage.Run(61);
@@ -120,6 +121,25 @@ TEST_F(Errors, ThatGoByThemselvesTakeTheTouchThatWasMeantForThem) {
     stage.Run(1);
     EXPECT_TRUE(stage.Sees("No room"));
     EXPECT_FALSE(stage.Sees("No friends"));
+}
+
+TEST_F(Errors, CanComeAgainWhileTheyGo) {
+    Use<MenuErrorHandler>();
+    const auto comeAgain = [] {
+        Client::ErrorHandler::Withdraw("No room");
+        Forget(Client::ErrorHandler::Handle("No room"));
+    };
+    comeAgain();
+    Forget(Client::ErrorHandler::Handle("No friends"));  // above it
+    comeAgain();
+    comeAgain();
+    stage.Run(1);
+    EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 2);
+    EXPECT_TRUE(stage.Sees("No room"));
+    Client::ErrorHandler::Withdraw("No room");
+    stage.Run(1);
+    EXPECT_EQ(Foundation::MenuManager::GetPopupCount(), 1);
+    EXPECT_TRUE(stage.Sees("No friends"));
 }
 
 TEST_F(Errors, OfAnOutageDontLieOverWhatWasBoughtInIt) {
