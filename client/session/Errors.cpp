@@ -105,7 +105,7 @@ bool IsKnown(const std::string& text, const Said& said, bool isPolled) {
     const auto failure = known.find(text);
     const double now = Engine::Clock::Real();
     if (failure == known.end() || now >= failure->second + Forgotten) return false;
-    failure->second = WhenLost(said);
+    failure->second = std::max(failure->second, WhenLost(said));
     const bool isAwaited = !isPolled && Engine::Errand::WhenAsked() > readAt;
     const bool isAnotherOutage = heardAt > readAt && now >= heardAt + Settled;
     return !isAwaited && !isAnotherOutage;
