@@ -81,7 +81,7 @@ void PackLanes(Packer& out) {
     PackUnits(out, "data/building/tower", Towers);
     constexpr Unit<AncientId> Ancients[] = {
         {AncientId::ANC001,
-         "MaxHp 6000, AttackDamage 240, Armor 90, MagicDefense 90, AttackSpeed 0, AttackRange 850, "
+         "MaxHp 12000, AttackDamage 240, Armor 90, MagicDefense 90, AttackSpeed 0, AttackRange 850, "
          "VisionRange 1300"},
     };
     PackUnits(out, "data/building/ancient", Ancients);

@@ -31,8 +31,8 @@ std::string NameOfHero(int hero) {
     return Client::LocalizedData::GetKsatriyaString(Game::KsatriyaId(hero), Client::LocalizedParameter::Name);
 }
 
-/// How long a player thinks: everybody has his own pace.
-double TimeToThink(std::size_t place) { return 2 + double(place * 7 % 10) * 0.6; }
+/// How long a player thinks: everybody of a team has his own pace.
+double TimeToThink(std::size_t place) { return 2 + double((place + 4) % 5) * 1.2; }
 
 }  // namespace
 
@@ -103,10 +103,11 @@ int Draft::ChooseHero(const Room& room, const Table& table, std::size_t place) {
         const int hero = room.seats.at(other).hero;
         if (other != place && hero != 0 && IsSameTeam(place, other)) there.push_back(roleOf(hero));
     }
-    // Roles that every team needs come first, then others that it hasn't got.
+    // Roles that every team needs come first, then others that it hasn't got. Its last player will hunt in the jungle.
     const auto rank = [&](int hero) {
         constexpr std::array Needed{Role::Tank, Role::Marksman, Role::Support};
         const Role role = roleOf(hero);
+        if (place % 5 == 4) return int(role != Role::Fighter && role != Role::Assassin);
         if (std::ranges::count(there, role) > 0) return int(Needed.size()) + 1;
         return int(std::ranges::find(Needed, role) - Needed.begin());
     };
