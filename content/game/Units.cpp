@@ -94,7 +94,8 @@ void PackLanes(Packer& out) {
     // The damage in percent, by how often the building has hit the same hero.
     out.AddJson("data/building/common", "BuildingDamageMultiplier",
                 Json().Set("AttackMultiplier", Json::Parse("[100, 130, 160, 190, 220]")));
-    out.AddJson("data/fountain", "Fountain", Document<Status>("AttackDamage 1500, AttackRange 900, VisionRange 1500"));
+    out.AddJson("data/fountain", "Fountain",
+                Document<Status>("AttackDamage 1500, Armor 100, MagicDefense 100, AttackRange 900, VisionRange 1500"));
 
     constexpr Unit<SummonedUnitId> Summoned[] = {
         {SummonedUnitId::SU_SKI02902_1,
