@@ -15,6 +15,8 @@ public:
     virtual std::string GetPath() const = 0;
     /// Are the menus below hidden while this one is on top, or do they only take no input?
     virtual bool HidePreviousMenu() const = 0;
+    /// Has it something before the player that can't wait? See MenuManager.h.
+    virtual bool ComesFirst() const { return false; }
     virtual void Show(const std::string& path, const ScreenData& data) = 0;
     virtual void Disable(const std::string& path) = 0;
     virtual void Enable(const std::string& path) = 0;

@@ -1,6 +1,7 @@
 #include "foundation/MenuManager.h"
 
 #include <ranges>
+#include <span>
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
@@ -148,27 +149,30 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
     const std::string segment = FirstSegment(path);
     const auto shown = manager.opening.find(segment);
     const auto [shownPath, data] = shown == manager.opening.end() ? std::pair(path, ScreenData()) : shown->second;
-    if (!stack.empty() && stack.back().path == path) {  // shown anew where it is
-        Visit& top = stack.back();
-        top.shownPath = shownPath;
-        top.data = data;
-        top.told = Told::Shown;
-        manager.contents[top.owner] = top.number;
+    // Below a menu that comes first, unless it is that one, or a part of it.
+    const bool isSecond = HasFirst() && segment != FirstSegment(stack.back().path);
+    const auto place = stack.end() - (isSecond ? 1 : 0);
+    const auto below = place == stack.begin() ? stack.end() : std::prev(place);
+    if (below != stack.end() && below->path == path) {  // shown anew where it is
+        below->shownPath = shownPath;
+        below->data = data;
+        below->told = Told::Shown;
+        manager.contents[below->owner] = below->number;
         if (manager.popupStack.Count() > 0) manager.SetTopInput(false);
         return true;
     }
-    const bool isPart = !stack.empty() && LiesUnder(path, stack.back().path);
+    const bool isPart = below != stack.end() && LiesUnder(path, below->path);
     const bool hasOwnContent = isPart || manager.ControllerOf(path).KeepsPages();
-    stack.push_back({.number = ++manager.lastVisit,
-                     .path = path,
-                     .owner = hasOwnContent ? path : segment,
-                     .covers = isPart         ? Cover::Nothing
-                               : hidePrevious ? Cover::Sight
-                                              : Cover::Input,
-                     .shownPath = shownPath,
-                     .data = data});
-    manager.contents[stack.back().owner] = stack.back().number;
-    manager.SetOrder(stack.back());
+    const auto visit = stack.insert(place, {.number = ++manager.lastVisit,
+                                            .path = path,
+                                            .owner = hasOwnContent ? path : segment,
+                                            .covers = isPart         ? Cover::Nothing
+                                                      : hidePrevious ? Cover::Sight
+                                                                     : Cover::Input,
+                                            .shownPath = shownPath,
+                                            .data = data});
+    manager.contents[visit->owner] = visit->number;
+    for (const Visit& moved : std::span(visit, stack.end())) manager.SetOrder(moved);
     if (manager.popupStack.Count() > 0) manager.SetTopInput(false);  // it comes up below them
     return true;
 }
@@ -179,7 +183,7 @@ void MenuManager::SetOrder(const Visit& visit) {
     constexpr int First = CanvasOrder::MenuOverOthers, Last = CanvasOrder::Popups - 1;
     const int before = canvas ? canvas->GetSortingOrder() : -1;
     if (visit.covers == Cover::Nothing || (before != CanvasOrder::Menu && (before < First || before > Last))) return;
-    const auto others = std::ranges::count(menuStack, Cover::Input, &Visit::covers) - 1;
+    const auto others = std::ranges::count(std::span(menuStack.data(), &visit), Cover::Input, &Visit::covers);
     canvas->SetSortingOrder(visit.covers == Cover::Input ? std::min(First + static_cast<int>(others), Last)
                                                          : CanvasOrder::Menu);
 }
@@ -205,6 +209,7 @@ ENGINE_PHASE(Engine::Phase::Layout, TellMenus, -1);
 /// One step at a time: a hook may change the whole stack. False when there is nothing left to tell.
 bool MenuManager::ArrangeNext() {
     DropEnded();
+    if (popupStack.SetWaiting(HasFirst()) && popupStack.Count() > 0) SetTopInput(false);
     Told wanted = Told::Shown;
     for (auto visit = menuStack.rbegin(); visit != menuStack.rend(); ++visit) {
         const Cover covers = visit->covers;
@@ -337,6 +342,11 @@ void MenuManager::Back() {
     }
 }
 
+bool MenuManager::HasFirst() {
+    MenuManager& manager = Current();
+    return !manager.menuStack.empty() && manager.ControllerOf(manager.menuStack.back().path).ComesFirst();
+}
+
 std::string MenuManager::GetCurrentPath() {
     const MenuManager& manager = Current();
     return manager.menuStack.empty() ? "" : manager.menuStack.back().path;
@@ -386,7 +396,7 @@ void MenuManager::NoticeOpened(IPopupController& popup) {
 
 void MenuManager::PopupOpened(IPopupController& popup) {
     popupStack.Push(&popup);
-    SetTopInput(false);
+    if (popupStack.Count() > 0) SetTopInput(false);
 }
 
 void MenuManager::PopupClosed(IPopupController& popup) {

@@ -15,6 +15,9 @@
 //
 // A menu that was covered before it had loaded is shown anew when it is uncovered. See MenuController.h.
 //
+// A menu may come first for a while, since a clock runs in it. Then no popup lies over it: they wait unseen, also those
+// that are opened meanwhile, and other menus come up below it.
+//
 // A popup without a shade is a notice: it says something for a moment, above everything, and changes nothing else. It
 // takes no touch and no Back, hides no other popup, and goes when the next one comes.
 #pragma once
@@ -71,10 +74,13 @@ public:
         return {Engine::BackKey::All, [] { return true; }};
     }
 
+    /// Does the menu on top come first?
+    static bool HasFirst();
     /// The path of the menu on top, or empty.
     static std::string GetCurrentPath();
     /// Tells the menus what has changed for them. The frame loop calls this.
     static void ArrangeMenus();
+    /// Of those that lie over the menus, not of those that wait until a menu comes first no longer.
     static int GetPopupCount() { return Current().popupStack.Count(); }
     Engine::Ref<Engine::Camera> GetUICamera() const { return uiCamera; }
 

@@ -12,26 +12,30 @@ Ref<IPopupController> PopupStack::Find(const std::string& path) const {
     return found == stack.end() ? nullptr : *found;
 }
 
+bool PopupStack::SetWaiting(bool on) {
+    if (std::exchange(isWaiting, on) == on || stack.empty()) return false;
+    on ? stack.front()->Hide() : stack.front()->Unhide();
+    return true;
+}
+
+void PopupStack::ShowTop() {
+    if (!stack.empty() && !isWaiting) stack.front()->Unhide();
+}
+
 Ref<IPopupController> PopupStack::Pop() {
     const Ref<IPopupController> popup = stack.at(0);
     stack.erase(stack.begin());
-    if (!stack.empty()) stack.front()->Unhide();
+    ShowTop();
     return popup;
 }
 
 void PopupStack::Push(Ref<IPopupController> popup) {
-    if (stack.empty()) {
-        stack.push_back(std::move(popup));
-    } else if (popup->GetPriority() < stack.front()->GetPriority()) {
-        popup->Hide();
-        const auto below = std::find_if(stack.begin() + 1, stack.end(), [&popup](const Ref<IPopupController>& other) {
-            return other->GetPriority() <= popup->GetPriority();
-        });
-        stack.insert(below, std::move(popup));
-    } else {
-        stack.front()->Hide();
-        stack.insert(stack.begin(), std::move(popup));
-    }
+    const auto place = std::ranges::find_if(
+        stack, [&popup](const Ref<IPopupController>& other) { return other->GetPriority() <= popup->GetPriority(); });
+    const bool isTop = place == stack.begin();
+    if (isTop && !stack.empty()) stack.front()->Hide();
+    if (!isTop || isWaiting) popup->Hide();
+    stack.insert(place, std::move(popup));
 }
 
 bool PopupStack::Remove(const IPopupController& popup) {
@@ -49,7 +53,7 @@ bool PopupStack::Remove(const IPopupController& popup) {
 bool PopupStack::DropEnded() {
     const bool topEnded = !stack.empty() && !stack.front();
     if (std::erase_if(stack, [](const Ref<IPopupController>& popup) { return !popup; }) == 0) return false;
-    if (topEnded && !stack.empty()) stack.front()->Unhide();
+    if (topEnded) ShowTop();
     return true;
 }
 

@@ -1,4 +1,4 @@
-// The open popups by importance: only the top one is seen.
+// The open popups by importance: only the top one is seen, and none while they wait.
 #pragma once
 
 #include <vector>
@@ -10,7 +10,10 @@ namespace Foundation {
 
 class PopupStack {
 public:
-    int Count() const { return static_cast<int>(stack.size()); }
+    /// None counts while they wait.
+    int Count() const { return isWaiting ? 0 : static_cast<int>(stack.size()); }
+    /// Hides all of them, or shows the top one again. They can be opened and closed meanwhile. False when nothing changes.
+    bool SetWaiting(bool on);
     /// The top one; an error when there is none.
     IPopupController& Peek() const { return *stack.at(0); }
     /// The topmost of that name, or none.
@@ -25,7 +28,10 @@ public:
     bool DropEnded();
 
 private:
+    void ShowTop();
+
     std::vector<Engine::Ref<IPopupController>> stack;  // the top first
+    bool isWaiting = false;
 };
 
 }  // namespace Foundation

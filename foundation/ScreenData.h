@@ -68,6 +68,8 @@ public:
 
     /// For error texts: the route that the data was sent to. The menu manager sets it.
     std::string route;
+    /// The player is shown the same again, since the scene had ended before he closed it: nothing is reported twice.
+    bool isRepeated = false;
 
 private:
     template <class T>

@@ -28,7 +28,7 @@ void ShowIndonesianMatch() {
 
     BlindPickDraftingController::Draft(
         stage.backEnd.Know<Peers::Draft>().Gather(Game::ServerGameMode::CLASSIC_CUSTOM).id);
-    stage.Run(5);
+    stage.Run(1.5);  // before another one takes him
     stage.TapText("Basalt");
     look("choosing a hero");
     stage.Tap("lockButton");

@@ -9,6 +9,8 @@
 #include "engine/core/Ref.h"
 #include "engine/scene/Component.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Look.h"
 
 namespace Game {
 
@@ -36,5 +38,17 @@ protected:
 private:
     inline static Engine::Ref<Page> latest;
 };
+
+/// Puts a panel above open pages, on a ground on which it can be read there: for what has a clock, or has to be known at
+/// once. Returns the ground; none in an artist's template, which decides for itself.
+inline Engine::Image* SetAbovePages(const Engine::Component& panel, bool on) {
+    constexpr int AbovePages = 6;
+    const Engine::SceneObject* plate = panel.GetObject().Find("Ground/Panel");
+    if (!plate) return nullptr;
+    panel.Get<Engine::Canvas>()->SetSortingOrder(on ? AbovePages : 0);
+    auto* ground = plate->Get<Engine::Image>();
+    ground->SetSprite(Engine::FindLook("window"));
+    return ground;
+}
 
 }  // namespace Game

@@ -27,7 +27,7 @@ void AddIcon(Foundation::Button& button, const char* icon) {
 
 /// For a panel that has another height now.
 void ShowNewest(const Component& control) {
-    if (const auto chat = control.FindBelow<TextChat>()) Forget(chat->ShowNewest());
+    if (const auto chat = control.FindBelow<TextChat>()) chat->ShowNewest();
 }
 
 }  // namespace

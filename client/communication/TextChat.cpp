@@ -60,10 +60,10 @@ void TextChat::JoinChannel(const Ref<ChatChannel>& channel) {
     if (!channel || channel == currentChannel) return;
     currentChannel = channel;
     following.Clear();
-    channel->MessageArrived.Add(&following, [this] { Forget(OnNewMessage()); });
+    channel->MessageArrived.Add(&following, [this] { OnNewMessage(); });
     chatLog->SetText("");
     ShowMessages();
-    Forget(ShowNewest());
+    ShowNewest();
 }
 
 void TextChat::ShowMessages() {
@@ -78,15 +78,15 @@ void TextChat::AddLine(const std::string& line) {
     chatLog->SetText(log.empty() ? line : log + "\n" + line);
 }
 
-Task<void> TextChat::ShowNewest() {
+Task<void> TextChat::GoDown() {
     co_await NextFrame();
     chatLogScrollRect->SetVerticalPosition(0);
 }
 
-Task<void> TextChat::OnNewMessage() {
-    const bool isAtBottom = chatLogScrollRect->GetVerticalPosition() <= 0;
+void TextChat::OnNewMessage() {
+    const bool isAtBottom = chatLogScrollRect->GetVerticalPosition() <= 0 || goingDown.IsRunning();
     ShowMessages();
-    if (isAtBottom) co_await ShowNewest();  // a player who has scrolled up goes on reading there
+    if (isAtBottom) ShowNewest();  // a player who has scrolled up goes on reading there
     if (notification) notification->Show();
 }
 
@@ -96,7 +96,7 @@ void TextChat::SendText(const std::string& text) {
         // The line stays: it can be sent when the chat is there.
         const std::string& notice = LocalizedData::GetLocalizedValue("chat_offline");
         if (!chatLog->GetText().ends_with(notice)) AddLine(notice);
-        Forget(ShowNewest());
+        ShowNewest();
         return Forget(JoinAgain());
     }
     Forget(currentChannel->SendText(text));

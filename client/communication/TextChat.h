@@ -35,7 +35,7 @@ public:
     void JoinChannel(const Engine::Ref<Engine::ChatChannel>& channel);
     void SendText(const std::string& text);
     /// Goes to the newest line, once the panel is laid out.
-    Engine::Task<void> ShowNewest();
+    void ShowNewest() { goingDown = GoDown(); }
 
     void OnCreated() override;
     void CompletePlainly() override;
@@ -45,7 +45,8 @@ protected:
     Engine::Ref<TextChatNotification> notification;
 
 private:
-    Engine::Task<void> OnNewMessage();
+    Engine::Task<void> GoDown();
+    void OnNewMessage();
     void ShowMessages();
     void AddLine(const std::string& line);
     Engine::Task<void> JoinAgain();
@@ -55,6 +56,7 @@ private:
     Engine::Ref<Engine::InputField> chatInput;
     Engine::Ref<Engine::ChatChannel> currentChannel;
     Engine::Subscriptions following;
+    Engine::Task<void> goingDown;
 };
 
 }  // namespace Client

@@ -11,7 +11,7 @@ inline constexpr std::array GoalsOfMissions{1, 3, 5, 10, 20, 30, 50};
 constexpr int GoalOfMission(std::size_t place) { return GoalsOfMissions.at(place % GoalsOfMissions.size()); }
 
 /// Of a new player's first steps.
-inline constexpr std::array GoalsOfFirstSteps{1, 3, 5, 10, 20, 10, 30, 1, 3, 5};
+inline constexpr std::array GoalsOfFirstSteps{1, 3, 5, 10, 20, 3, 30, 1, 3, 5};
 
 /// Of each achievement's three tiers.
 inline constexpr std::array GoalsOfAchievements{10, 50, 200};

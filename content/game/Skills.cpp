@@ -153,6 +153,8 @@ constexpr struct {
      "Range 900, ProjectileSpeed 18, MaxCharges 2, RechargeTime 9000..6000, Cooldown 1, Damage 70..220"},
     {SkillId::SKI02703, "Range 450, Damage 200..420, LostHPPercentage 0.15..0.25"},
     {SkillId::SKI02704, "Damage 30..90, Cooldown 8..6"},
+    // A snake who darts three times.
+    {SkillId::SKI01901, "Damage 40..130, ADPercentage 0.3"},
     // The raksatriya has no mana.
     {SkillId::SKI99901, "ManaCost 0, Range 600, Damage 250"},
     {SkillId::SKI99902, "ManaCost 0, Range 500, Radius 500, Damage 300"},

@@ -81,7 +81,7 @@ void PackLanes(Packer& out) {
     PackUnits(out, "data/building/tower", Towers);
     constexpr Unit<AncientId> Ancients[] = {
         {AncientId::ANC001,
-         "MaxHp 6000, AttackDamage 240, Armor 90, MagicDefense 90, AttackSpeed 0, AttackRange 850, "
+         "MaxHp 12000, AttackDamage 240, Armor 90, MagicDefense 90, AttackSpeed 0, AttackRange 850, "
          "VisionRange 1300"},
     };
     PackUnits(out, "data/building/ancient", Ancients);
@@ -94,7 +94,8 @@ void PackLanes(Packer& out) {
     // The damage in percent, by how often the building has hit the same hero.
     out.AddJson("data/building/common", "BuildingDamageMultiplier",
                 Json().Set("AttackMultiplier", Json::Parse("[100, 130, 160, 190, 220]")));
-    out.AddJson("data/fountain", "Fountain", Document<Status>("AttackDamage 1500, AttackRange 900, VisionRange 1500"));
+    out.AddJson("data/fountain", "Fountain",
+                Document<Status>("AttackDamage 1500, Armor 100, MagicDefense 100, AttackRange 900, VisionRange 1500"));
 
     constexpr Unit<SummonedUnitId> Summoned[] = {
         {SummonedUnitId::SU_SKI02902_1,

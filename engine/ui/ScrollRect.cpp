@@ -50,9 +50,11 @@ float ScrollRect::Span::GetPull() const {
 Vec2 ScrollRect::GetPull() const { return {GetSpan(0).GetPull(), GetSpan(1).GetPull()}; }
 
 float ScrollRect::GetPositionAlong(int axis) const {
+    constexpr float Hair = 0.01f;
     const Span span = GetSpan(axis);
-    if (span.GetHidden() <= 0.01f) return 0;  // all of it is seen: a chat that grows from here on stays at its end
-    return (span.viewFrom - span.contentFrom) / span.GetHidden();
+    const float way = span.viewFrom - span.contentFrom;
+    // A chat that grows from here on stays at its end, also when all of it is seen or the end is missed by a rounding.
+    return span.GetHidden() <= Hair || std::abs(way) <= Hair ? 0 : way / span.GetHidden();
 }
 
 void ScrollRect::SetPositionAlong(int axis, float position) {

@@ -132,10 +132,10 @@ void NewKsatriyaController::OnShown(const std::string&, const ScreenData& data) 
     const auto part = [&data](int index) { return data.GetOr<int>(index, 0); };
     switch (States[static_cast<std::size_t>(currentState)].gain) {
         case Gain::Hero:
-            DataCollection::GetKsatriya(static_cast<int>(skin) / 100, data.Get<std::string>(2));
+            if (!data.isRepeated) DataCollection::GetKsatriya(static_cast<int>(skin) / 100, data.Get<std::string>(2));
             break;
         case Gain::Skin:
-            DataCollection::GetKsatriyaSkin(skin, data.Get<std::string>(2));
+            if (!data.isRepeated) DataCollection::GetKsatriyaSkin(skin, data.Get<std::string>(2));
             break;
         case Gain::Part:
             ksatriyaDisplay->Show(skin, part(2), part(3), part(4));

@@ -21,6 +21,7 @@
 #include "game/mode/IBattleClient.h"
 #include "menu/shell/AskToQuit.h"
 #include "menu/widgets/ITutorialManager.h"
+#include "menu/widgets/trade/UntilSeen.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
@@ -135,7 +136,7 @@ Engine::Task<> TrivantaMenuManager::CheckUnclaimedBattleReward() {
         for (const auto& reward : unclaimed->rewards()) {
             items.push_back({ItemType(reward.item_type()), reward.item_id(), reward.amount()});
         }
-        if (!items.empty()) co_await ShowPopup<int>("battlereward", {items});
+        if (!items.empty()) co_await ShowUntilSeen("battlereward", {items});
         co_return;
     }
 }

@@ -24,7 +24,7 @@ Engine::Task<int> TutorialStep::ShowTutorial(Engine::Ref<TutorialMascotControlle
     return task;
 }
 
-bool TutorialStep::IsCovered() const { return MenuManager::GetPopupCount() > CountPopups(); }
+bool TutorialStep::IsCovered() const { return MenuManager::HasFirst() || MenuManager::GetPopupCount() > CountPopups(); }
 
 void TutorialStep::OnFrame(float) {
     canvas->SetEnabled(!IsCovered());

@@ -27,7 +27,7 @@ protected:
     void Finish(int result);
     /// How many of the open popups belong to the step.
     virtual int CountPopups() const { return 0; }
-    /// Whether a popup is open that isn't the step's own.
+    /// Whether a popup is open that isn't the step's own, or a menu that comes first.
     bool IsCovered() const;
 
     Engine::Ref<TutorialMascotController> mascot;

@@ -1,8 +1,12 @@
 #include "peers/battle/Bots.h"
 
 #include <algorithm>
+#include <ranges>
 
+#include "game/Role.h"
+#include "game/abilities/ShopAssistant.h"
 #include "game/tables/GameModeData.h"
+#include "game/tables/KsatriyaData.h"
 #include "game/tables/SkillData.h"
 #include "game/targeting/ObjectFilter.h"
 #include "peers/battle/Match.h"
@@ -17,8 +21,8 @@ using Game::ObjectType;
 
 namespace {
 
-/// The last one grows up in the jungle before he comes to the others.
-constexpr int Hunter = 4, GrownUp = 6;
+/// The last one grows up in the jungle before he comes to the others. All who are strong enough want the raksasa.
+constexpr int Hunter = 4, GrownUp = 6, RaksasaHunter = 10;
 
 /// Strong heroes meet in the middle, and don't give way any more.
 bool IsStrong(const Hero& hero) { return hero.GetModel().level >= 12; }
@@ -31,7 +35,13 @@ LaneType UsualLaneOf(const Hero& hero) {
     return hero.GetFaction() == Game::Faction::TeamA ? lane : LaneAcross(lane);
 }
 
-bool IsHunting(const Hero& hero) { return hero.GetPlayerIndex() % 5 == Hunter && hero.GetModel().level < GrownUp; }
+/// Whether the hero hunts such a beast.
+bool Wants(const Hero& hero, const Unit& beast) {
+    const int level = hero.GetModel().level;
+    if (beast.GetType() == ObjectType::Creep) return hero.GetPlayerIndex() % 5 == Hunter && level < GrownUp;
+    const bool isWell = hero.GetHp() > hero.GetMaxHp() * 0.75f;
+    return beast.GetType() == ObjectType::Raksasa && level >= RaksasaHunter && isWell;
+}
 
 /// Whether a person plays the hero. He may be away for a moment.
 bool IsPerson(const Hero& hero) { return hero.GetUserId() != 0 && !hero.IsLeftToServer(); }
@@ -59,7 +69,7 @@ bool Bots::IsGentle(const Hero& hero) const {
     if (hero.GetPlayerIndex() % 5 >= match.options.gentleBots) return false;
     if (match.options.gentle != Game::Faction::Neutral) return hero.GetFaction() == match.options.gentle;
     return std::ranges::any_of(match.GetHeroes(), [&](const Hero* other) {
-        return other->IsEnemyOf(hero) && IsPerson(*other) && !other->isIdle;
+        return other->IsEnemyOf(hero) && IsPerson(*other) && !other->isIdle && !other->hasLeft;
     });
 }
 
@@ -118,7 +128,7 @@ void Bots::Play(Hero& hero) {
     // Who doesn't hunt leaves camps alone, unless they come for him.
     const Unit* enemy = hero.FindEnemy(900, [&](const Unit& unit, float distance) {
         const bool isMonster = unit.GetFaction() == Game::Faction::Neutral && unit.GetTargetId() != hero.GetId();
-        return isMonster && !IsHunting(hero) ? std::numeric_limits<float>::infinity() : distance;
+        return isMonster && !Wants(hero, unit) ? std::numeric_limits<float>::infinity() : distance;
     });
     const bool fights = enemy && !isTired && !isShotAt;
     hero.SetAttacking(fights);
@@ -154,8 +164,14 @@ int Bots::ChooseTarget(const Hero& hero, int slot, const Unit& enemy) const {
 }
 
 Vec2 Bots::FindWork(const Hero& hero) const {
+    const Unit* prey = nullptr;
+    for (const auto& unit : match.field.GetUnits()) {
+        const bool isNearest = !prey || unit->DistanceTo(hero) < prey->DistanceTo(hero);
+        if (isNearest && unit->IsAlive() && Wants(hero, *unit)) prey = unit.get();
+    }
+    if (prey) return prey->GetPlace();
+
     const LaneType lane = LaneOf(hero);
-    const bool isHunting = IsHunting(hero);
     const Vec2 goal = -Game::GameModeData::GetAncientPosition(match.field.mode, hero.GetFaction());
     // Bots that go easy leave all but the first tower to the minions.
     const float nearest = IsGentle(hero) ? Distance(goal, -Game::GameModeData::GetTowerPosition(
@@ -165,10 +181,9 @@ Vec2 Bots::FindWork(const Hero& hero) const {
     float smallest = 0;
     for (const auto& unit : match.field.GetUnits()) {
         const auto* soldier = dynamic_cast<const Soldier*>(unit.get());
-        const bool isFriend = soldier && !soldier->IsEnemyOf(hero) && soldier->GetLane() == lane;
-        if (!unit->IsAlive() || !(isHunting ? unit->GetType() == ObjectType::Creep : isFriend)) continue;
-        const float distance = Distance(unit->GetPlace(), isHunting ? hero.GetPlace() : goal);
-        if ((best && distance >= smallest) || (!isHunting && distance < nearest)) continue;
+        if (!soldier || !soldier->IsAlive() || soldier->IsEnemyOf(hero) || soldier->GetLane() != lane) continue;
+        const float distance = Distance(unit->GetPlace(), goal);
+        if ((best && distance >= smallest) || distance < nearest) continue;
         best = unit.get();
         smallest = distance;
     }
@@ -176,10 +191,18 @@ Vec2 Bots::FindWork(const Hero& hero) const {
 }
 
 void Bots::Spend(Hero& hero) {
-    const int place = hero.GetPlayerIndex() % 5;
-    const bool isCaster = place == 2 || place == 3;
+    using Game::Role, Game::ShopAssistant;
+    const Role role = Game::KsatriyaData::GetEnum<Role>(hero.GetModel().originalId, Game::Flavor::Role);
+    const bool isCaster = role == Role::Mage || role == Role::Support;
+    const auto& held = hero.GetModel().equipmentList;
     for (const EquipmentId item : Wishes[IsGentle(hero) ? 2 : int(isCaster)]) {
-        if (!hero.GetModel().equipmentList.Contains(item)) return hero.Buy(item);
+        if (held.Contains(item)) continue;
+        // Its parts come first, the smallest of them before the others.
+        for (const EquipmentId part :
+             ShopAssistant::GetEquipmentRemainingRequirement(held.GetItems(), item) | std::views::reverse) {
+            hero.Buy(part);
+        }
+        return;
     }
 }
 

@@ -115,6 +115,7 @@ bool Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Ve
         begin.set_channeling_time(float(ability.channelTime) / 1000);
         SetState(ObjectState::Channeling);
         field.Follow([this, model, cast, since = field.now]() mutable {
+            if (model->castTimeStamp != since) return false;  // broken off, and begun again since
             const Unit* target = cast.ability.IsForOne() ? field.Find(cast.targetId) : nullptr;
             if (target) cast.aim = target->GetPlace();
             if (field.now < since + cast.ability.channelTime) return true;

@@ -82,9 +82,9 @@ bool Building::IsTarget() const {
 }
 
 void Building::Suffer(Hit hit, Unit& source) {
-    // Walls crumble with time, so that no match lasts forever.
-    constexpr float crumbleTime = 120000;
-    hit.damage *= field.pace * (1 + float(field.now) / crumbleTime);
+    // Towers crumble with time, so that no match lasts forever.
+    constexpr float crumbleTime = 80000;
+    hit.damage *= field.pace * (GetType() == ObjectType::Tower ? 1 + float(field.now) / crumbleTime : 1);
     if (IsTarget() && source.GetType() == ObjectType::Ksatriya) besiegers.insert(&source);
     Unit::Suffer(hit, source);
 }

@@ -5,7 +5,6 @@
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/tables/KsatriyaData.h"
 #include "peers/world/Answers.h"
-#include "peers/world/Luck.h"
 #include "peers/world/Matches.h"
 #include "peers/world/Others.h"
 #include "peers/world/People.h"
@@ -31,8 +30,8 @@ std::string NameOfHero(int hero) {
     return Client::LocalizedData::GetKsatriyaString(Game::KsatriyaId(hero), Client::LocalizedParameter::Name);
 }
 
-/// How long a player thinks: everybody has his own pace.
-double TimeToThink(std::size_t place) { return 2 + double(place * 7 % 10) * 0.6; }
+/// How long a player thinks: everybody of a team has his own pace.
+double TimeToThink(std::size_t place) { return 2 + double((place + 4) % 5) * 1.2; }
 
 }  // namespace
 
@@ -53,6 +52,7 @@ void Draft::Begin(Room& room) {
     table.roomId = room.id;
     table.since = Now();
     table.ends = table.since + timeToChoose;
+    table.luck.Begin(std::uint32_t(backEnd.Know<Luck>().Throw(1, 1'000'000'000)));
     const bool hasBans = room.mode == ServerGameMode::RANK_DRAFTING || room.mode == ServerGameMode::TOURNAMENT_DRAFTING;
     if (!hasBans) return;
     table.turns = {{1, {0}}, {2, {9}}, {3, {0}}, {4, {5, 6}}, {5, {1, 2}}, {6, {7, 8}}, {7, {3, 4}}, {8, {9}}, {0, {}}};
@@ -93,7 +93,7 @@ bool Draft::CanTake(const Room& room, const Table& table, std::size_t place, int
     return true;
 }
 
-int Draft::ChooseHero(const Room& room, const Table& table, std::size_t place) {
+int Draft::ChooseHero(const Room& room, Table& table, std::size_t place) {
     using Game::Role;
     const auto roleOf = [](int hero) {
         return Game::KsatriyaData::GetEnum<Role>(Game::KsatriyaId(hero), Game::Flavor::Role);
@@ -103,15 +103,16 @@ int Draft::ChooseHero(const Room& room, const Table& table, std::size_t place) {
         const int hero = room.seats.at(other).hero;
         if (other != place && hero != 0 && IsSameTeam(place, other)) there.push_back(roleOf(hero));
     }
-    // Roles that every team needs come first, then others that it hasn't got.
+    // Roles that every team needs come first, then others that it hasn't got. Its last player will hunt in the jungle.
     const auto rank = [&](int hero) {
         constexpr std::array Needed{Role::Tank, Role::Marksman, Role::Support};
         const Role role = roleOf(hero);
+        if (place % 5 == 4) return int(role != Role::Fighter && role != Role::Assassin);
         if (std::ranges::count(there, role) > 0) return int(Needed.size()) + 1;
         return int(std::ranges::find(Needed, role) - Needed.begin());
     };
     std::vector<int> heroes = GetReleasedHeroes();
-    backEnd.Know<Luck>().Shuffle(heroes);
+    table.luck.Shuffle(heroes);
     std::ranges::stable_sort(heroes, {}, rank);
     std::erase_if(heroes, [&](int hero) { return !CanTake(room, table, place, hero); });
     const bool isForPlayer = room.seats.at(place).userId == People::MyId && !table.IsBanning();

@@ -7,6 +7,7 @@
 
 #include <vector>
 
+#include "peers/world/Luck.h"
 #include "peers/world/Rooms.h"
 
 namespace trivanta::game {
@@ -44,6 +45,8 @@ public:
         /// None when all choose at once.
         std::vector<Turn> turns;
         std::size_t turn = 0;
+        /// Of its own, so that what others choose doesn't hang on who asks when.
+        Luck luck = {};
 
         bool HasTurns() const { return !turns.empty(); }
         const Turn& GetTurn() const { return turns.at(turn); }
@@ -64,7 +67,7 @@ public:
 
 private:
     void ActFor(Room& room, Table& table, std::size_t place);
-    int ChooseHero(const Room& room, const Table& table, std::size_t place);
+    int ChooseHero(const Room& room, Table& table, std::size_t place);
     void EndTurn(Room& room, Table& table);
     void End(Room& room);
     trivanta::game::BattleSetup MakeSetup(const Room& room);

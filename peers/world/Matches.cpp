@@ -68,10 +68,13 @@ bool IsRanked(const BattleResult& result) {
 // ---- Battles ----
 
 void Matches::Begin(Room& room, const BattleSetup& setup) {
-    // The more of his latest matches he has won, the fewer of his enemies go easy on him.
+    // The more of his latest matches he has won, the fewer of his enemies go easy on him. The training is no match.
     constexpr int Latest = 6;
     const std::vector<Result> past = FindResultsOf(People::MyId);
-    const auto hasWon = [](const Result& each) { return FindPlayer(*each, People::MyId)->win() == Won; };
+    const auto hasWon = [](const Result& each) {
+        const bool isTraining = ServerGameMode(each->game_mode()) == ServerGameMode::TUTORIAL002;
+        return !isTraining && FindPlayer(*each, People::MyId)->win() == Won;
+    };
     options.gentleBots = 5 - int(std::ranges::count_if(past | std::views::take(Latest), hasWon));
     auto server = std::make_unique<BattleServer>(anyPort, setup, options);
     ++options.seed;

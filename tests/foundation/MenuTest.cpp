@@ -61,6 +61,17 @@ class C : public Noting<MenuController> {
 public:
     bool HidePreviousMenu() const override { return false; }
 };
+class Urgent : public C {
+public:
+    bool ComesFirst() const override { return isUrgent; }
+    void Fields(FieldList& f) override {
+        C::Fields(f);
+        f("button", button);
+    }
+    Ref<Button> button;
+    bool isUrgent = true;
+};
+FOUNDATION_MENU("urgent", Urgent);
 FOUNDATION_MENU("a", A);
 FOUNDATION_MENU("b", B);
 FOUNDATION_MENU("c", C);
@@ -449,6 +460,41 @@ TEST_F(Menus, ANoticeIsSeenAndChangesNothing) {
     app.RunFrames(2);
     EXPECT_EQ(second.Get(), 0);
     EXPECT_FALSE(Engine::Scenes::FindFirst<Line>(true));
+}
+
+TEST_F(Menus, OneThatComesFirstIsCoveredByNothing) {
+    for (const bool isClosed : {true, false}) {
+        MenuManager::Show("a");
+        const Engine::Task<int> before = MenuManager::ShowPopup<int>("question", {1});
+        app.Run(1);
+        MenuManager::Show("urgent");
+        Get<Urgent>().isUrgent = true;
+        app.Run(1);
+        const Engine::Task<int> meanwhile = MenuManager::ShowPopup<int>("question", {2});
+        const Engine::Task<bool> withdrawn = MenuManager::ShowPopup<bool>("notice");
+        for (const char* const route : {"c", "b", "b"}) MenuManager::Show(route);
+        app.Run(1);
+        touch.Tap(Get<Urgent>().button);
+        Get<Notice>().End();
+        app.RunFrames(2);
+        EXPECT_TRUE(withdrawn.Get());
+        touch.Tap(Get<Urgent>().button);
+
+        isClosed ? void(MenuManager::Close("urgent")) : void(Get<Urgent>().isUrgent = false);
+        app.Run(1);
+        EXPECT_FALSE(Get<B>().Get<Engine::CanvasGroup>()->BlocksTouches());
+        EXPECT_THROW(touch.Tap(Get<Urgent>().button), Engine::Untouchable);
+        MenuManager::Back();
+        EXPECT_TRUE(meanwhile.IsDone() && !before.IsDone());
+        MenuManager::Back();
+        app.RunFrames(2);
+        if (!isClosed) touch.Tap(Get<Urgent>().button);
+        MenuManager::Close("urgent");
+        for (const char* const below : {"b", "c", "a"}) {
+            EXPECT_EQ(MenuManager::GetCurrentPath(), below);
+            MenuManager::Back();
+        }
+    }
 }
 
 TEST(ScreenData, KeepsExactTypes) {

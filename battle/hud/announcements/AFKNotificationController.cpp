@@ -1,5 +1,6 @@
 // `AFKNotificationController`: warns the player whom the server takes for absent.
 #include "battle/ClientGameManager.h"
+#include "battle/hud/Page.h"
 #include "battle/hud/PanelShift.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/texts/LocalizedData.h"
@@ -36,6 +37,7 @@ ENGINE_SHEET(AFKNotificationController, "@middle [warningText]");
 
 void AFKNotificationController::OnCreated() {
     Get<Canvas>()->SetEnabled(false);
+    SetAbovePages(*this, true);
     const auto manager = ClientGameManager::Current();
     manager->PlayerKsatriyaChanged.Add(this, &AFKNotificationController::OnPlayerKsatriyaChanged);
     manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });

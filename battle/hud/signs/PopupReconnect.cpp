@@ -7,7 +7,6 @@
 #include "engine/scene/Component.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 
@@ -45,12 +44,7 @@ void PopupReconnect::OnCreated() {
     server.Synchronized.Add(this, &PopupReconnect::Hide);
     localizedString = Client::LocalizedData::GetLocalizedValue("ingame_reconnect");
     animationMessage->SetText(localizedString);
-    if (const SceneObject* plate = GetObject().Find("Ground/Panel")) {
-        constexpr int AbovePages = 6;  // nothing can be bought there now
-        Get<Canvas>()->SetSortingOrder(AbovePages);
-        ground = plate->Get<Image>();
-        ground->SetSprite(FindLook("panel"));
-    }
+    ground = SetAbovePages(*this, true);  // nothing can be bought there now
     Hide();
 }
 

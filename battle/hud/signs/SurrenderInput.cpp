@@ -1,6 +1,7 @@
 #include "battle/hud/signs/SurrenderInput.h"
 
 #include "battle/ClientGameManager.h"
+#include "battle/hud/Page.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -59,7 +60,10 @@ void SurrenderInput::ShowVotes(int acceptCount, int denyCount) {
 }
 
 void SurrenderInput::OnFrame(float) {
-    if (iSurrender && iSurrender->IsCurrentlyVoting()) ShowCountdown();
+    if (!iSurrender || !iSurrender->IsCurrentlyVoting()) return;
+    ShowCountdown();
+    constexpr Vec2 BelowButtons{0, -140};  // an open page is closed in this corner, and the shop sells there
+    shift.Move(GetObject(), Page::IsOpen() ? BelowButtons : Vec2());
 }
 
 void SurrenderInput::ShowCountdown() {
@@ -77,6 +81,7 @@ void SurrenderInput::SurrenderSuccessfulCalled() {
 }
 
 void SurrenderInput::SetCanVote(bool can) {
+    SetAbovePages(*this, can);
     canVoteParent->SetActive(can);
     // A sheet places them beside it.
     for (const auto& button : {yesButton, noButton}) button->GetObject().SetActive(can);

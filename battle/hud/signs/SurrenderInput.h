@@ -2,6 +2,7 @@
 // voted see the result so far.
 #pragma once
 
+#include "battle/hud/PanelShift.h"
 #include "engine/scene/Component.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -38,6 +39,7 @@ private:
 
     Engine::Ref<ISurrender> iSurrender;  // none in modes without a vote
     float clientEndSurrenderTime = 0;    // on the battle's clock, in milliseconds
+    PanelShift shift;
 };
 
 }  // namespace Game

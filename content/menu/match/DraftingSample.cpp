@@ -24,7 +24,7 @@ Peers::Stage& EnterStage() {
 void ShowBlindPick() {
     Peers::Stage& stage = EnterStage();
     BlindPickDraftingController::Draft(stage.backEnd.Know<Peers::Draft>().Gather(ServerGameMode::CLASSIC_CUSTOM).id);
-    stage.Run(5);
+    stage.Run(1.5);
     stage.TakePicture("blind pick, nobody yet");
     stage.TapText("Basalt");
     stage.Run(4);

@@ -43,6 +43,8 @@ public:
     /// back end doesn't answer, it can be closed.
     void Back(const std::string& path) override;
     bool HidePreviousMenu() const override { return false; }
+    /// As long as the player can accept.
+    bool ComesFirst() const override { return accepting.has_value(); }
     void OnFrame(float dt) override;
     void Fields(FieldList& f) override;
 

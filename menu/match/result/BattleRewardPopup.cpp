@@ -31,7 +31,7 @@ protected:
         using namespace Client;
         const Items& items = data.Get<Items>(0);
         for (const QuantitativeItem& item : items) {
-            if (item.itemType == ItemType::Box) {
+            if (item.itemType == ItemType::Box && !data.isRepeated) {
                 DataCollection::GetRandomBox(item.itemId, item.qty, DataCollection::PlayMatch);
             }
             Instantiate(itemPrefab, itemsParent.Get())->SetData(item);

@@ -121,7 +121,6 @@ void MascotController::Hide() {
     requiredCancellation.Cancel();
     optionalCancellation.Cancel();
     StandNormally();
-    balloonBox->Close();
     canvas->SetSortingOrder(Foundation::CanvasOrder::Mascot);
     GetObject().SetActive(false);
 }
@@ -134,6 +133,7 @@ void MascotController::StandNormally() {
     charStatistic->GetObject().SetActive(false);
     charSleep->GetObject().SetActive(false);
     dialogBox->SetActive(false);
+    balloonBox->Close();
 }
 
 void MascotController::OnPaused(bool paused) {

@@ -10,6 +10,7 @@
 #include "foundation/Popup.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/trade/Rewards.h"
+#include "menu/widgets/trade/UntilSeen.h"
 
 namespace Menu {
 
@@ -37,9 +38,7 @@ FOUNDATION_POPUP("boxanimation", BoxAnimationPopup);
 FOUNDATION_EXAMPLE(BoxAnimationPopup, BoxAnimationType::Common);
 ENGINE_SHEET(BoxAnimationPopup, "(_ closeButton) / (rays:400+boxSkeletonGraphic:400+runeSkeletonGraphic:400) / _:40");
 
-Task<int> ShowBoxOpening(BoxAnimationType type) {
-    return Foundation::MenuManager::ShowPopup<int>("boxanimation", {type});
-}
+Task<int> ShowBoxOpening(BoxAnimationType type) { return ShowUntilSeen("boxanimation", {type}); }
 
 namespace {
 constexpr const char *CommonOpening = "Treasure_chest_open", *RuneOpening = "Rune_chest_open";

@@ -14,6 +14,7 @@
 #include "menu/widgets/items/GenericItemBox.h"
 #include "menu/widgets/items/GenericItemDetail.h"
 #include "menu/widgets/trade/Rewards.h"
+#include "menu/widgets/trade/UntilSeen.h"
 
 namespace Menu {
 
@@ -53,10 +54,10 @@ FOUNDATION_EXAMPLE(ItemRewardPopup, Items{{ItemType::Currency, 1, 200}, {ItemTyp
 ENGINE_SHEET(ItemRewardPopup, "#noticeText / descriptionText / rays+itemsParent / okButton'@common_ok'");
 
 Task<int> ShowRewards(Items items, std::string actionSource) {
-    return Foundation::MenuManager::ShowPopup<int>("itemreward", {items, actionSource});
+    return ShowUntilSeen("itemreward", {items, actionSource});
 }
 Task<int> ShowRewards(Items items, std::string actionSource, std::string description, std::string notice) {
-    return Foundation::MenuManager::ShowPopup<int>("itemreward", {items, actionSource, description, notice});
+    return ShowUntilSeen("itemreward", {items, actionSource, description, notice});
 }
 
 namespace {
@@ -133,7 +134,7 @@ void ItemRewardPopup::OnShow(const ScreenData& data) {
     const float interval = std::min(0.09f, Most / static_cast<float>(items.size() + 1));
     float wait = 0;
     for (const QuantitativeItem& item : items) {
-        ReportReward(item, data.Get<std::string>(1));
+        if (!data.isRepeated) ReportReward(item, data.Get<std::string>(1));
         const Ref<GenericItemBox> tile = Instantiate(itemPrefab, itemsParent.Get());
         tile->Show();
         tile->SetData(item);

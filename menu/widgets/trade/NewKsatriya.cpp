@@ -1,6 +1,7 @@
 // Opens the screen that celebrates a new hero, a new skin or new parts of one.
 #include "foundation/MenuManager.h"
 #include "menu/widgets/trade/Rewards.h"
+#include "menu/widgets/trade/UntilSeen.h"
 
 namespace Menu {
 
@@ -9,10 +10,12 @@ using Client::KsatriyaViewState;
 
 namespace {
 
-Task<void> Celebrate(Foundation::ScreenData data) {
+Task<int> ShowScreen(Foundation::ScreenData data) {
     auto& screen = Foundation::MenuManager::Show("newksatriya", data);
-    if (auto* awaitable = As<Foundation::IAwaitable>(&screen)) co_await awaitable->GetTask();
+    if (auto* awaitable = As<Foundation::IAwaitable>(&screen)) co_await Ended(awaitable->GetTask());
+    co_return 0;
 }
+Task<void> Celebrate(Foundation::ScreenData data) { co_await ShowUntilSeen(&ShowScreen, std::move(data)); }
 
 }  // namespace
 

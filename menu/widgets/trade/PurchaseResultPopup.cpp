@@ -8,6 +8,7 @@
 #include "menu/widgets/items/GenericItemBox.h"
 #include "menu/widgets/items/GenericItemDetail.h"
 #include "menu/widgets/trade/Rewards.h"
+#include "menu/widgets/trade/UntilSeen.h"
 
 namespace Menu {
 
@@ -36,7 +37,7 @@ ENGINE_SHEET(PurchaseResultPopup,
              "(_:88 _ #'@generalshop_purchaseresult' _ closeButton) / itemsParent / acceptButton'@common_ok'!");
 
 Task<int> ShowPurchaseResult(Items items, std::string actionSource) {
-    return Foundation::MenuManager::ShowPopup<int>("purchaseresult", {items, actionSource});
+    return ShowUntilSeen("purchaseresult", {items, actionSource});
 }
 
 namespace {
@@ -72,7 +73,7 @@ void PurchaseResultPopup::CompletePlainly() { GenericItemDetail::AddTo(*itemTemp
 void PurchaseResultPopup::OnShow(const Foundation::ScreenData& data) {
     const auto& items = data.Get<Items>(0);
     for (const QuantitativeItem& item : items) {
-        ReportPurchase(item, data.Get<std::string>(1));
+        if (!data.isRepeated) ReportPurchase(item, data.Get<std::string>(1));
         const Ref<GenericItemBox> tile = Instantiate(itemTemplate, content.Get());
         tile->Show();
         tile->SetData(item);

@@ -100,9 +100,10 @@ TEST_F(AnnouncementsTest, NewsFromBeforeThePlayerCameArentTold) {
 }
 
 TEST_F(AnnouncementsTest, OnlyWhoBecomesAbsentIsWarned) {
+    player.Tap("settingsButton");
     battle.TellFrame("synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 afk: 1 } }");
     battle.app.Run(0.6);
-    EXPECT_TRUE(player.Sees("Are you still there?"));
+    EXPECT_THAT(Peers::Player::GetTexts().back(), testing::StartsWith("Are you still there?")) << "above an open page";
     battle.TellFrame(
         "synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 afk: 1 bot: 1 } }");
     battle.app.RunFrames(2);

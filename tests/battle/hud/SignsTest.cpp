@@ -134,8 +134,10 @@ TEST_F(SignsTest, ATeamSeesItsVoteAndVotesOnce) {
         const Image& icon = Find<SurrenderInput>("voteListsIcons" + std::to_string(i));
         EXPECT_EQ(icon.GetSprite(), FindIcon(signs[i])) << i;
     }
+    player.Tap("shopButton");
+    player.touch.Tap(*Peers::Player::Find("prioritizeButton").front());  // the vote leaves it free
     battle.line->sent.clear();
-    player.Tap("yesButton");
+    player.Tap("yesButton");  // above the open page
     player.Tap("noButton");
     std::vector<std::string> votes;
     for (const std::string& packet : battle.line->sent) {

@@ -227,6 +227,18 @@ TEST_F(QuietMatchTest, WhoseChargeIsInterruptedWalksOn) {
     EXPECT_GT(Distance(hero.GetPlace(), before), 1);
 }
 
+TEST_F(QuietMatchTest, ARestBegunAnewHasACooldownOfItsOwn) {
+    constexpr int rest = 1;
+    hero.CastMantra(rest, {});
+    Play(5.5);
+    hero.Steer({0, 1});
+    Play(0.1);
+    hero.Steer({});
+    hero.CastMantra(rest, {});
+    Play(1);  // until the first one would have ended
+    EXPECT_GT(hero.FindMantra(rest)->cooldownFinishedTimestamp, match.field.now);
+}
+
 TEST_F(QuietMatchTest, OneOfTheMegaAncientsEndsIt) {
     match.RaiseMegaAncients();
     const Engine::Vec2 start = Find(Game::ObjectType::MegaAncient)->GetPlace();

@@ -128,10 +128,15 @@ TEST_F(ChatTest, APartysPanelShowsTheNewestLine) {
         chat.SendText(fmt::format("line {}", i));
         EXPECT_TRUE(sees(fmt::format("line {}", i).c_str()));
     }
+    for (int i = 0; i < 3; ++i) {  // what waited on a bad line comes at once
+        chat.SendText("late");
+        app.RunFrames(1);
+    }
+    EXPECT_TRUE(sees("late"));
     chat.Get<TextChatControlLobby>()->Maximize();
-    EXPECT_TRUE(sees("line 29"));
+    EXPECT_TRUE(sees("late"));
     chat.Get<TextChatControlLobby>()->Minimize();
-    EXPECT_TRUE(sees("line 29"));
+    EXPECT_TRUE(sees("late"));
     voice.Leave();
     chat.SendText("unheard");
     EXPECT_TRUE(sees("Not connected"));

@@ -49,15 +49,17 @@ struct RoadTest : WorldTest {
 };
 
 TEST_F(RoadTest, LeadsFromThePartyToTheRewards) {
+    constexpr int mage = 6;  // the others of his team leave mages to him
+    backEnd.Know<Purse>().Give({ItemType::Ksatriya, mage, 1});
     const int room = FindMatch(1);
     EXPECT_EQ(Ask(rooms.SelectKsatriya(room, 25)).response_code(), 605) << "not his";
-    EXPECT_EQ(Ask(rooms.SelectKsatriya(room, 7)).response_code(), Done);
+    EXPECT_EQ(Ask(rooms.SelectKsatriya(room, mage)).response_code(), Done);
     EXPECT_EQ(Ask(rooms.Locking(room)).response_code(), Done);
     EXPECT_GT(Ask(rooms.LobbyStatus_v2(room)).time_left(), 0);
     app.Run(32);  // the others are ready, too, and nobody waits for long
     const auto status = Ask(rooms.LobbyStatus_v2(room));
     EXPECT_EQ(status.slots_size(), 10);
-    EXPECT_EQ(status.slots(0).ksatriya_id(), 7);
+    EXPECT_EQ(status.slots(0).ksatriya_id(), mage);
 
     auto& matches = backEnd.Know<Matches>();
     BattleServer& server = *matches.FindServer(room);

@@ -208,6 +208,12 @@ TEST_F(Pointer, AListTakesDragsFromItsRowsAndTheyStillHearTheRelease) {
     EXPECT_THAT(heard, Not(HasSubstr("row:down")));
     touch.Tap({500, 500});
     EXPECT_THAT(heard, HasSubstr("row:down"));
+
+    for (int i = 0; i < 30; ++i) {  // a chat asks so whether it goes on with the newest line
+        list.GetObject().GetRect()->SetSize({400, 219.7f + i});
+        list.SetVerticalPosition(0);
+        EXPECT_EQ(list.GetVerticalPosition(), 0) << i;
+    }
 }
 
 TEST_F(Pointer, EditingEndsBeforeTheButtonThatTookTheFocusHears) {

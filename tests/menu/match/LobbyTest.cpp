@@ -63,6 +63,29 @@ TEST(Lobby, AMatchThatWasFoundStaysUntilItIsOver) {
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "happyhourguide");
 }
 
+TEST(Lobby, NothingHidesThatAMatchWasFound) {
+    using Foundation::MenuManager;
+    const char* const menus[] = {"settings", "newksatriya", "dailymission"};
+    const char* const popups[] = {"battlereward", "rate", "itemreward", "purchaseconfirmation", "confirmation"};
+    for (const bool isOpenBefore : {true, false}) {
+        Lobby lobby;
+        const auto open = [&] {
+            for (const char* const route : menus) lobby.Open(route);
+            for (const char* const route : popups) lobby.Open(route);
+        };
+        lobby.party.timeToFind = isOpenBefore ? 12 : 0;
+        lobby.Tap("startButton");
+        if (isOpenBefore) open();
+        while (MenuManager::GetCurrentPath() != "confirmmatch") lobby.Run(0.1);
+        if (!isOpenBefore) open();
+        EXPECT_EQ(MenuManager::GetPopupCount(), 0);
+        lobby.Tap("readyButton");
+        lobby.Run(1);
+        EXPECT_EQ(MenuManager::GetPopupCount(), int(std::size(popups)));
+        for (const char* const route : menus) EXPECT_TRUE(MenuManager::Close(route)) << route;
+    }
+}
+
 TEST(Lobby, AMatchThatWasFoundKeepsNobodyWithoutAConnection) {
     Lobby lobby;
     lobby.party.timeToFind = 0;

@@ -108,11 +108,14 @@ TEST_F(Mascot, WavesBesideAnInvitation) {
     Open();
     stage.Run(2);
     EXPECT_EQ(GetOrder(), Foundation::CanvasOrder::Mascot);
+    stage.Tap("mascotButton");
+    EXPECT_FALSE(stage.Find("balloon").empty());
     trivanta::services::lobby::model::LobbyInvitationResult invitation;
     invitation.set_invitation_id(5);
     stage.backEnd.Answer("GET api/lobby/Invitation", invitation);
     stage.Run(3);
     EXPECT_EQ(GetOrder(), Foundation::CanvasOrder::MascotInFront);
+    EXPECT_TRUE(stage.Find("balloon").empty()) << "it would cover the invitation";
     stage.backEnd.Answer("GET api/lobby/Invitation", trivanta::services::lobby::model::LobbyInvitationResult());
     stage.Run(12);
     mascot->OnPopupClosed("invitation");

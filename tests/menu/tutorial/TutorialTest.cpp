@@ -61,6 +61,7 @@ TEST_F(TutorialTest, BeginsWithTheFirstThatIsMissing) {
     for (const auto& [done, seen] : cases) {
         Open(done);
         EXPECT_TRUE(Sees(seen)) << done;
+        stage.Clear();  // a hero that he hasn't seen would come again
     }
 }
 
@@ -279,6 +280,17 @@ TEST_F(TutorialTest, LeadsNobodyAwayFromHisParty) {
     stage.backEnd.Know<Peers::Party>().Create(1, Peers::Stage::UserId);
     Open(AllBefore(Yantra));
     EXPECT_FALSE(Sees("finishButton"));
+}
+
+TEST_F(TutorialTest, HidesNoMatchThatWasFound) {
+    Open(AllBefore(Mission));
+    ASSERT_TRUE(Sees("missionButton"));
+    auto& party = stage.backEnd.Know<Peers::Party>();
+    party.timeToFind = 0;
+    party.Create(1, Peers::Stage::UserId);
+    party.Queue();
+    stage.Run(4);
+    stage.Tap("readyButton");
 }
 
 TEST_F(TutorialTest, WaitsForTheGuildsToOpen) {

@@ -5,7 +5,9 @@
 #include "client/analytics/DataCollection.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
+#include "engine/device/ScriptedDevice.h"
 #include "menu/widgets/Questions.h"
+#include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
 
 namespace Menu {
@@ -30,6 +32,27 @@ TEST(Rewards, AreMergedAndHeardOnce) {
     EXPECT_TRUE(stage.Sees("Sorry"));
     stage.Back();
     EXPECT_EQ(Engine::App::Current().Await(answer), -1);
+}
+
+TEST(Rewards, WaitUntilThePlayerIsHome) {
+    Peers::Stage stage;
+    Peers::OpenScene("scene/menu");
+    const auto torn = ShowRewards({{ItemType::Box, 1, 1}}, Client::DataCollection::ClaimMail);
+    stage.Run(1);
+    Peers::OpenScene("scene/blindpick");
+    const auto late = ShowNewKsatriya(Game::KsatriyaId::KSA003, Client::DataCollection::ClaimMail);
+    stage.Run(2);
+    EXPECT_FALSE(torn.IsDone() || late.IsDone());
+    EXPECT_FALSE(stage.Sees("Congratulations!") || stage.Sees("New hero!"));
+    Peers::OpenScene("scene/menu");
+    stage.Run(2);
+    stage.Tap("okButton");
+    EXPECT_EQ(torn.Get(), 1);
+    EXPECT_TRUE(stage.Sees("New hero!"));
+    const auto calls = stage.GetPhone().TakeCalls();
+    EXPECT_EQ(std::ranges::count_if(calls,
+                                    [](const std::string& call) { return call.starts_with("SendEvent GetRandomBox"); }),
+              1);
 }
 
 TEST(Rewards, ChestsOpenAndGoOrAreSkipped) {
