@@ -23,7 +23,7 @@ namespace Detail {
 
 /// The name for a read that was given up: its own came with the answer.
 constexpr const char* UnansweredRead = "a read that wasn't answered";
-/// The name if nothing worked when it was asked: it doesn't tell whether something works now.
+/// The name if nothing had worked for a while when it was asked: it doesn't tell whether something works now.
 constexpr const char* SwallowedRead = "a read that an outage has swallowed";
 
 constexpr double ShortestPatience = 5, LongestPatience = 30;  // seconds
@@ -43,7 +43,9 @@ Engine::Task<> Deliver(std::shared_ptr<Engine::TaskSource<R>> first, Engine::Tas
 template <class R>
 Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first, const char* read) {
     constexpr double LongestFrame = 1.0 / 3;
-    const bool isSwallowed = Engine::Outage::GetStart() > 0;
+    constexpr double SurelyLost = 8;
+    const double outage = Engine::Outage::GetStart();
+    const bool isSwallowed = outage > 0 && Engine::Clock::Real() > outage + SurelyLost;
     double last = Engine::Clock::Real();
     for (double left = patience - 1e-6; left > 0 && !first->IsDone();) {
         co_await Engine::NextFrame();
