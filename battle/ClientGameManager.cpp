@@ -14,6 +14,7 @@
 #include "battle/views/world/VisionSystem.h"
 #include "battle/views/world/WorldTextSystem.h"
 #include "client/ShowBattleResult.h"
+#include "client/figures/BodyShelf.h"
 #include "client/figures/Finish.h"
 #include "client/session/Matches.h"
 #include "client/settings/PersistentLocalData.h"
@@ -174,6 +175,7 @@ void ClientGameManager::OnDestroyed() {
     GameApplication::OnDestroyed();
     systems = nullptr;
     factories = nullptr;
+    Client::BodyShelf::Clear();
 }
 
 // ---- As long as it runs ----

@@ -1,11 +1,14 @@
 #include "foundation/ResourceManager.h"
 
+#include <malloc.h>
+
 #include <stdexcept>
 
 #include "engine/core/App.h"
 #include "engine/core/Cancel.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
+#include "engine/core/Wait.h"
 #include "engine/device/Folders.h"
 
 namespace Foundation::ResourceManager {
@@ -159,12 +162,40 @@ void ForgetAssetBundles() {
 
 // ---- Scenes ----
 
+namespace {
+
+/// A phone ends programs that hold much, and the allocator keeps what was freed.
+void GiveBackFreedMemory() {
+#ifdef __GLIBC__
+    malloc_trim(0);
+#endif
+}
+
+/// Unless the allocator is told how much to keep, each thread keeps the more, the larger the blocks that were freed.
+void KeepLittleFreedMemory() {
+#ifdef __GLIBC__
+    mallopt(M_TRIM_THRESHOLD, 128 << 10);
+#endif
+}
+ENGINE_PHASE(Engine::Phase::Setup, KeepLittleFreedMemory);
+
+/// Lets go of what only a scene that has ended needed.
+Task<void> DropUnused() {
+    for (const auto& [name, bundle] : state.bundles) bundle->DropUnusedPictures();
+    if (state.resources) state.resources->DropUnusedPictures();
+    co_await Engine::EndOfFrame();  // the next frame drops their textures
+    GiveBackFreedMemory();
+}
+
+}  // namespace
+
 Task<void> LoadScene(AssetSource, std::string name) {
     const auto asset = SceneOf(name);
     state.openingBeside.Renew();
     for (const std::string& old : state.sceneBundles) UnloadAssetBundle(old, false);
     state.sceneBundles = {name};
     co_await Engine::Scenes::OpenOnly(asset);
+    Forget(DropUnused());
 }
 
 namespace {
@@ -202,6 +233,7 @@ Task<void> UnloadSceneAsync(Engine::Ref<Engine::Scene> scene) {
         std::erase(state.sceneBundles, bundle);
     }
     co_await Engine::Scenes::Close(scene);
+    Forget(DropUnused());
 }
 
 }  // namespace Foundation::ResourceManager

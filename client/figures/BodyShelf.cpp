@@ -87,7 +87,8 @@ void LetDraw(const Wish& wish, std::uint64_t key, bool isUrgent) {
     const auto run = isUrgent ? Engine::Workers::RunNext : Engine::Workers::Run;
     run([design = shelf.designs[static_cast<std::size_t>(wish.body)], wish, key, fineness = GetFineness()] {
         Engine::Loop::Post([key, cutout = Draw(design, wish, fineness)]() mutable {
-            if (!shelf.entries[key].cutout.picture) Put(key, std::move(cutout));
+            const auto place = shelf.entries.find(key);  // none when the shelf was cleared meanwhile
+            if (place != shelf.entries.end() && !place->second.cutout.picture) Put(key, std::move(cutout));
             MakeRoom();
         });
     });
@@ -174,6 +175,11 @@ const Cutout* Find(const Wish& wish) {
 void Prepare(const Wish& wish) {
     const std::uint64_t key = KeyOf(wish);
     if (shelf.bytes < MostBytes && !shelf.entries.contains(key)) LetDraw(wish, key, false);
+}
+
+void Clear() {
+    shelf.entries.clear();
+    shelf.bytes = 0;
 }
 
 }  // namespace Client::BodyShelf

@@ -35,5 +35,7 @@ int GetId(const Design& design);
 const Engine::Cutout* Find(const Wish& wish);
 /// Lets a worker draw the picture, unless there are enough already.
 void Prepare(const Wish& wish);
+/// Throws all pictures away, for when a battle has ended. Between frames.
+void Clear();
 
 }  // namespace Client::BodyShelf

@@ -47,7 +47,8 @@ struct Landscape::Painting {
         ground.size = Size;
         for (auto& level : ground.levels) {
             level.side = side;
-            level.pixels.resize(static_cast<std::size_t>(side * side));
+            // Workers write every pixel: filling 50 MB beforehand would hold up a frame.
+            level.pixels = std::make_unique_for_overwrite<std::uint32_t[]>(static_cast<std::size_t>(side * side));
             side /= 2;
         }
     }

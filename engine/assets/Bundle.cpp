@@ -150,6 +150,14 @@ bool Bundle::Contains(std::string_view name) const {
     return false;
 }
 
+void Bundle::DropUnusedPictures() {
+    for (const std::string_view folder : {"atlas/", "sprite/", "material/", "picture/"}) {  // holders come first
+        std::erase_if(loaded, [folder](const auto& asset) {
+            return asset.first.starts_with(folder) && asset.second.use_count() == 1;
+        });
+    }
+}
+
 std::shared_ptr<const void> Bundle::LoadShared(const std::type_info& type, std::string_view name) {
     const std::string folder = FolderOf(type);
     const std::string entry = folder + "/" + std::string(name);

@@ -87,6 +87,8 @@ public:
         }
     }
     bool Contains(std::string_view name) const;
+    /// Lets go of the pictures, and of what is made of them, that nobody else holds. They are read again when asked for.
+    void DropUnusedPictures();
     /// A scene's objects, read a few in each frame. `progress` goes from 0 to 1. None when it isn't there.
     static Task<std::shared_ptr<const SceneAsset>> LoadSceneInSteps(std::shared_ptr<Bundle> bundle, std::string name,
                                                                     std::function<void(float)> progress);

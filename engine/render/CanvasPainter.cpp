@@ -270,6 +270,11 @@ void CanvasPainter::PaintRun(const TextRun& run, const Color& color, float outli
     constexpr float Smallest = 3, Largest = 400;
     const float pixels = size * Length(down);
     if (!(pixels >= Smallest)) return;  // nor when they are no number
+    // Names beside the picture may be near the camera: their large letters would drive out all others.
+    const auto pixelAt = [&](float x, float y) { return *pen + right * x + down * y; };
+    const float after = run.area.width + size, above = -ascent - size;
+    const Vec2 around[] = {pixelAt(-size, size), pixelAt(after, size), pixelAt(after, above), pixelAt(-size, above)};
+    if (!painter.IsOnTarget(around)) return;
 
     const float drawnSize = std::round(std::min(pixels, Largest) * 4) / 4;
     const GlyphStyle style{

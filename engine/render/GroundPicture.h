@@ -3,7 +3,7 @@
 
 #include <array>
 #include <cstdint>
-#include <vector>
+#include <memory>
 
 namespace Engine {
 
@@ -11,7 +11,7 @@ struct GroundPicture {
     /// Rows of pixels, the first one farthest up; a pixel is 0xFFRRGGBB.
     struct Level {
         int side = 0;
-        std::vector<std::uint32_t> pixels;
+        std::unique_ptr<std::uint32_t[]> pixels;
     };
     /// The picture whole, and at a half and a quarter of its size, for what is far away.
     std::array<Level, 3> levels;

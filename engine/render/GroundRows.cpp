@@ -78,7 +78,7 @@ void Painter::Ground(const GroundPicture& ground) {
             return static_cast<std::size_t>(std::clamp(at, 0.0f, static_cast<float>(side - 2)));
         };
         const std::size_t first = edge(std::min(from, to)), count = edge(std::max(from, to)) + 2 - first;
-        const std::span all(level.pixels);
+        const std::span all(level.pixels.get(), side * side);
         Mix(all.subspan(above * side + first, count), all.subspan((above + 1) * side + first, count),
             static_cast<std::uint32_t>((row - static_cast<float>(above)) * 256), mixed);
         auto* line = reinterpret_cast<Pixel*>(static_cast<std::uint8_t*>(pixels) + y * pitch);

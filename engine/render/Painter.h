@@ -54,6 +54,8 @@ public:
 
     /// The target's pixel of a place in the world; none behind the onlooker.
     std::optional<Vec2> Find(const Vec3& where) const;
+    /// Might something between these pixels be seen? For a quick no.
+    bool IsOnTarget(std::span<const Vec2> points) const;
     /// Where the pieces of a net meet.
     struct Knot {
         Vec2 pixel;
@@ -75,7 +77,6 @@ private:
     float GetUnit(const Vec3& point) const {
         return (view.orthographic ? view.scale : view.scale / point.z) * frame.GetScale();
     }
-    bool IsOnTarget(std::span<const Vec2> points) const;
     void Begin(float distance, SDL_Texture* texture, Blend blend = Blend::Cover, Layer layer = Layer::Body);
 
     /// Might a body or its shadow be seen? For a quick no.

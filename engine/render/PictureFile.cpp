@@ -27,7 +27,8 @@ struct FileInfo {
 
 /// Size as the file's head tells it: what a few bytes can blow up to must be known before decoding.
 FileInfo ReadPngInfo(std::string_view bytes) {
-    if (bytes.size() < 24) return {};
+    // The decoder passes over what stands before the head, and finds another size behind it.
+    if (bytes.size() < 24 || bytes.substr(12, 4) != "IHDR") return {};
     return {"PNG", ReadNumber(bytes, 16, 4), ReadNumber(bytes, 20, 4)};
 }
 
@@ -41,6 +42,8 @@ FileInfo ReadJpegInfo(std::string_view bytes) {
             if (bytes.find(JpegEnd, at) == std::string_view::npos) return {};
             return {"JPG", ReadNumber(bytes, at + 7, 2), ReadNumber(bytes, at + 5, 2)};
         }
+        // The decoder passes over a marker without a length, and finds another frame behind it.
+        if (marker < 0xC0 || (marker >= 0xD0 && marker <= 0xD9)) return {};
         at += marker == 0xFF ? 1 : 2 + static_cast<std::size_t>(ReadNumber(bytes, at + 2, 2));
     }
     return {};

@@ -2,7 +2,7 @@
 // it. On a slower machine it has more time, by as much as a plain piece of work takes longer there (see Main.cpp).
 //
 // Where a library does the bulk of the work, the figure is the ratio to the library alone, and the goal is a plain
-// number: see `Compare`.
+// number: see `Compare`. So is one for the counter "MB".
 #pragma once
 
 #include <benchmark/benchmark.h>
@@ -19,9 +19,8 @@ struct Goal {
     template <class Rep, class Period>
     Goal(std::chrono::duration<Rep, Period> time)  // NOLINT: 2ms is a goal
         : value(std::chrono::duration<double, std::nano>(time).count()) {}
-    Goal(double ratio) : value(ratio), isRatio(true) {}  // NOLINT: 1.1 is one
+    Goal(double number) : value(number) {}  // NOLINT: 1.1 is one
     double value;
-    bool isRatio = false;
 };
 
 benchmark::internal::Benchmark* Register(const char* name, void (*function)(benchmark::State&), Goal goal);

@@ -47,16 +47,17 @@ public:
         for (const Run& run : runs) {
             const std::string name = run.run_name.function_name;
             const auto goal = Goals().find(name);
-            const auto ratio = run.counters.find("ratio");
-            const bool isRatio = ratio != run.counters.end();
+            const bool isSize = run.counters.contains("MB");
+            const auto counter = run.counters.find(isSize ? "MB" : "ratio");
+            const bool isTime = counter == run.counters.end();
             const double time = run.real_accumulated_time / static_cast<double>(run.iterations) * 1e9;
-            const double figure = isRatio ? static_cast<double>(ratio->second) : time;
-            const auto text = [isRatio](double value) {
-                return isRatio ? fmt::format("{:.2f} x", value) : TimeText(value);
+            const double figure = isTime ? time : static_cast<double>(counter->second);
+            const auto text = [&](double value) {
+                return isTime ? TimeText(value) : fmt::format("{:.2f} {}", value, isSize ? "MB" : "x");
             };
             fmt::print("{:<58}{:>12}", run.benchmark_name(), run.error_occurred ? run.error_message : text(figure));
             if (goal != Goals().end()) {
-                const double wanted = goal->second.value * (isRatio ? 1 : GetSlowness());
+                const double wanted = goal->second.value * (isTime ? GetSlowness() : 1);
                 const bool reached = !run.error_occurred && figure <= wanted;
                 fmt::print("{:>12}  {}", text(wanted), reached ? "ok" : "short");
             }
@@ -74,10 +75,16 @@ benchmark::internal::Benchmark* Register(const char* name, void (*function)(benc
 
 }  // namespace Bench
 
+double PlayEvening();  // see EveningBench.cpp
+
 int main(int argc, char** argv) {
     benchmark::Initialize(&argc, argv);
     Content::Prepare();
     const Engine::Log::Sink quiet{[](Engine::Log::Level, std::string_view) {}};
+    if (argc > 1 && argv[1] == std::string_view("--evening")) {
+        fmt::print("{}\n", PlayEvening());
+        return 0;
+    }
     Bench::Reporter reporter;
     return benchmark::RunSpecifiedBenchmarks(&reporter) > 0 ? 0 : 1;
 }

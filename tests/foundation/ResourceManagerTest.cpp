@@ -96,6 +96,23 @@ TEST_F(Resources, InPlaceOfADamagedSceneTheShippedOneOpens) {
     EXPECT_EQ(log.Lines().size(), 1u);
 }
 
+TEST_F(Resources, PicturesThatNobodyHasGoWithAScene) {
+    Content::Packer content;
+    content.AddPicture("common/flags", "Flag", {.width = 1, .height = 1, .pixels = {1, 2, 3, 255}});
+    content.AddPicture("common/flags", "Sign", {.width = 1, .height = 1, .pixels = {1, 2, 3, 255}});
+    content.AddScene("scene/wood", Engine::Json().Set("roots", Engine::Json().Add(Engine::Json().Set("name", "tree"))));
+    content.Write(Engine::GetFolders().shipped);
+    const auto load = [](const char* name) {
+        return ResourceManager::Load<Engine::Sprite>(AssetSource::AssetBundle, "common/flags", name);
+    };
+    const Engine::SpriteRef shown = load("Flag");
+    const std::weak_ptr<const Engine::Picture> old = load("Sign")->picture;
+    app.Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/wood"));
+    EXPECT_TRUE(old.expired());
+    EXPECT_TRUE(load("Sign"));
+    EXPECT_EQ(load("Flag"), shown);
+}
+
 TEST_F(Resources, ABundleThatManyOpenAtOnceIsOne) {
     const auto first = ResourceManager::LoadAssetBundleAsync("menu/home");
     const auto second = ResourceManager::LoadAssetBundleAsync("menu/home");

@@ -28,8 +28,9 @@ public:
         for (int i = 0, side = 64; i < 3; ++i, side /= 2) {
             auto& level = ground.levels[static_cast<std::size_t>(i)];
             level.side = side;
+            level.pixels = std::make_unique<std::uint32_t[]>(std::size_t(side * side));
             for (int at = 0; at < side * side; ++at) {
-                level.pixels.push_back(at % side * 64 / side < 36 ? 0xFF808080 : 0xFFFFFFFF);
+                level.pixels[std::size_t(at)] = at % side * 64 / side < 36 ? 0xFF808080 : 0xFFFFFFFF;
             }
         }
     }

@@ -46,6 +46,14 @@ TEST(PictureFile, ASmallFileCantHoldUpThePhone) {
     EXPECT_TRUE(DecodePicture("flag", flag, 40));
     const Log::Capture log;
     EXPECT_FALSE(DecodePicture("flag", flag, 39));
+
+    // Where the size usually stands, these two tell a small one.
+    std::string png = flag, jpeg = EncodeJpeg(MakePicture(40, 20));
+    png.insert(8, std::string("\0\0\0\x08teSt\0\0\0\x01\0\0\0\x01sum?", 20));
+    jpeg.insert(2, "\xFF\x01");
+    jpeg.resize(4 + 0xFFE0);  // what follows the marker, read as a length
+    jpeg += std::string("\xFF\xC0\0\x0B\x08\0\x01\0\x01\x01\x01\x11\0\xFF\xD9", 15);
+    for (const std::string& bytes : {png, jpeg}) EXPECT_FALSE(DecodePicture("flag", bytes, 39)) << bytes.size();
 }
 
 TEST(PictureFile, ADamagedOneGivesNoneAndOneLine) {
