@@ -30,7 +30,8 @@ void SkillPanel::SetPlayerData(SkillId skillId, int level, const KsatriyaView& v
     const bool isPassive = SkillData::GetBool(skillId, SkillParameter::Passive);
     nameLabel->SetText(isPassive ? name : fmt::format("{} ({})", name, Client::Say("Lvl.{0}", level)));
     descriptionLabel->SetText(DescribeSkill(skillId, level, &view));
-    cooldownLabel->SetText(WriteCooldown(skillId, level));
+    const std::string cooldown = WriteCooldown(skillId, level);
+    cooldownLabel->SetText(cooldown.empty() ? "–" : cooldown);
     resourceCostLabel->SetText(isPassive ? "–" : WriteManaCost(skillId, level));
 }
 
