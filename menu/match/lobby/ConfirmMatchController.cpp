@@ -81,7 +81,7 @@ private:
 FOUNDATION_MENU("confirmmatch", ConfirmMatchController);
 ENGINE_SHEET(
     ConfirmMatchController,
-    "1000x0 #'@lobby_matchfound' / ('@lobby_timetoaccept' #countdown _ '@lobby_accepted' #playerReadyTotal:120) / "
+    "1000x0 #'@lobby_matchfound' / ('@lobby_timetoaccept' #countdown _ '@lobby_accepted' #playerReadyTotal:150) / "
     "{blueTeamPlayer} / {redTeamPlayer} / (karmaPoint _ readyButton'@lobby_accept'!)");
 
 namespace {

@@ -1,3 +1,4 @@
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "engine/core/Clock.h"
@@ -169,6 +170,17 @@ TEST(Lobby, TellsWhoWasRemovedButNotWhoLeaves) {
     leaving.party.Leave();
     leaving.Run(3);
     EXPECT_TRUE(leaving.Sees("group"));
+}
+
+TEST(Lobby, WhoLeavesLooksForNoMatchAnyMore) {
+    using namespace testing;
+    Lobby lobby;
+    lobby.backEnd.Fail("GET api/lobby", {.delay = 3});
+    lobby.Run(6.5);  // the client is asking which party he is in
+    lobby.Tap("startButton");
+    lobby.Back();
+    lobby.Run(8);
+    EXPECT_THAT(lobby.TakeRequests(), Not(Contains(HasSubstr("Queue"))));
 }
 
 TEST(Lobby, SaysWhichRanksFitTheParty) {
