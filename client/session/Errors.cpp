@@ -93,11 +93,9 @@ void WithdrawLoss() {
 }
 ENGINE_PHASE(Engine::Phase::Frame, WithdrawLoss);
 
+bool IsSwallowed(const Said& said) { return said.read && std::string_view(said.read) == Detail::SwallowedRead; }
 /// What an outage has swallowed was lost when it was asked, however long it was waited for.
-double WhenLost(const Said& said) {
-    const bool isSwallowed = said.read && std::string_view(said.read) == Detail::SwallowedRead;
-    return Engine::Clock::Real() - (isSwallowed ? Detail::patience : 0);
-}
+double WhenLost(const Said& said) { return Engine::Clock::Real() - (IsSwallowed(said) ? Detail::patience : 0); }
 
 /// Whether the player needn't read that reads fail so, since he knows it. He reads of it again when he has asked for
 /// something since, and when it is another outage.
@@ -171,7 +169,8 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
         return Task<bool>::Of(false);
     }
     const bool isKnown = IsKnown(text, said, rule.isPolled);
-    const bool isBorne = rule.isPolled && IsOutage(said.status) && ++networkUnstableCount <= SilentFailures;
+    const bool isOver = IsSwallowed(said) && Engine::Outage::GetStart() == 0;
+    const bool isBorne = rule.isPolled && IsOutage(said.status) && (isOver || ++networkUnstableCount <= SilentFailures);
     if (isKnown || isBorne) return Task<bool>::Of(false);
     if (!rule.isPolled) return RefuseRead(text);
     Engine::Forget(ShowFailedRead(text));

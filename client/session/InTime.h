@@ -52,7 +52,7 @@ Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first, const char* 
         const double now = Engine::Clock::Real();
         left -= std::min(now - std::exchange(last, now), LongestFrame);
     }
-    if (!first->IsDone()) Engine::Outage::Note(false);
+    if (!first->IsDone() && !isSwallowed) Engine::Outage::Note(false);
     R lost{};
     lost.status = Services::noAnswer;
     lost.read = read && isSwallowed ? SwallowedRead : read;

@@ -25,11 +25,11 @@ Task<int> ShowUntilSeen(std::string popup, ScreenData data) {
 }
 
 Task<int> ShowUntilSeen(std::function<Task<int>(ScreenData)> show, ScreenData data) {
-    constexpr int Pause = 1000, NotSeen = -1;
+    constexpr int Pause = 1000;
     const auto player = Client::SessionData::UserId();
     for (;; data.isRepeated = true) {
         while (!IsHome()) co_await Engine::RealTime(Pause);
-        if (Client::SessionData::UserId() != player) co_return NotSeen;
+        if (Client::SessionData::UserId() != player) throw Engine::Canceled();  // what follows isn't his, either
         const Engine::Ref<MenuManager> home = MenuManager::GetInstance();
         const int answer = co_await show(data);
         if (home) co_return answer;

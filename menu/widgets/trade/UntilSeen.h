@@ -11,7 +11,7 @@
 
 namespace Menu {
 
-/// The popup's answer.
+/// The popup's answer. Ends as `Canceled` when another player has signed in meanwhile.
 Engine::Task<int> ShowUntilSeen(std::string popup, Foundation::ScreenData data);
 Engine::Task<int> ShowUntilSeen(std::function<Engine::Task<int>(Foundation::ScreenData)> show,
                                 Foundation::ScreenData data);

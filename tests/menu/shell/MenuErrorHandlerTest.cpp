@@ -92,6 +92,18 @@ TEST_F(Errors, OfALostConnectionCloseWhenItIsBack) {
     EXPECT_FALSE(Poll(UntilBack)) << "whoever asked";
 }
 
+TEST_F(Errors, OfWhatAnOutageHasSwallowedArentToldAfterIt) {
+    Use<MenuErrorHandler>();
+    stage.backEnd.Fail("", {.delay = 1e6});
+    Poll(1);
+    stage.Run(15);  // by then it's clear that nothing works
+    EXPECT_FALSE(Poll(6));
+    stage.backEnd.Recover();
+    Poll(1);
+    stage.Run(6);
+    EXPECT_FALSE(Poll(1));
+}
+
 TEST_F(Errors, OfOneServiceStayWhileOthersWork) {
     Use<MenuErrorHandler>();
     stage.backEnd.Fail("GET api/lobby", {.status = 502});

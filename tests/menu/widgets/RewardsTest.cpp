@@ -6,9 +6,11 @@
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/device/ScriptedDevice.h"
+#include "menu/events/Winnings.h"
 #include "menu/widgets/Questions.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
+#include "services/clients/Credential.h"
 
 namespace Menu {
 namespace {
@@ -53,6 +55,17 @@ TEST(Rewards, WaitUntilThePlayerIsHome) {
     EXPECT_EQ(std::ranges::count_if(calls,
                                     [](const std::string& call) { return call.starts_with("SendEvent GetRandomBox"); }),
               1);
+}
+
+TEST(Rewards, AreNotForWhoSignsInNext) {
+    Peers::Stage stage;
+    Peers::OpenScene("scene/menu");
+    Forget(Events::ShowWinnings({{ItemType::Box, 1, 1}, {ItemType::Ksatriya, 3, 1}}, ""));
+    stage.Run(1);
+    Services::Credential::New(Peers::Stage::UserId + 1, 1);
+    Peers::OpenScene("scene/menu");
+    stage.Run(2);
+    EXPECT_FALSE(stage.Sees("Congratulations!") || stage.Sees("New hero!"));
 }
 
 TEST(Rewards, ChestsOpenAndGoOrAreSkipped) {
