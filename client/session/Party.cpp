@@ -5,7 +5,6 @@
 #include "client/session/Search.h"
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"
-#include "engine/core/RequestNumber.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/RoomService.h"
 #include "services/clients/ids/HttpStatusCode.h"
@@ -37,14 +36,15 @@ Task<int> GetKnownParty() {
     co_return party == 0 ? Whereabouts::Known().party : party;
 }
 
-Engine::RequestNumber changes;
+/// How often he has left a party.
+int departures = 0;
 
 /// Changes the player's own party, unless he leaves it before that is sent.
 template <class Operation>
 Task<Found<UpdateLobbyResult>> ChangeParty(Operation operation, Rule rule) {
-    const auto change = changes.Next();
+    const int before = departures;
     const int party = co_await GetKnownParty();
-    if (!change.IsLatest()) co_return {};
+    if (departures != before) co_return {};
     co_return co_await Ask(operation(party), std::move(rule), currentLobby, lobbyDetail, &Whereabouts::AskAnew);
 }
 
@@ -117,7 +117,7 @@ static Task<std::optional<UpdateLobbyResult>> FindLeftParty() {
     co_return GoodIf<UpdateLobbyResult>(co_await GetCurrentParty(true) < 0);
 }
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    changes.Drop();
+    ++departures;
     return leavingLobby = Ask(OrDone(InTime(LobbyService::Instance().Leave3()), &FindLeftParty), Accepted, currentLobby,
                               lobbyDetail, &Whereabouts::LeaveParty);
 }
