@@ -7,6 +7,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
+#include "foundation/MenuManager.h"
 #include "foundation/Popup.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/trade/Rewards.h"
@@ -38,7 +39,13 @@ FOUNDATION_POPUP("boxanimation", BoxAnimationPopup);
 FOUNDATION_EXAMPLE(BoxAnimationPopup, BoxAnimationType::Common);
 ENGINE_SHEET(BoxAnimationPopup, "(_ closeButton) / (rays:400+boxSkeletonGraphic:400+runeSkeletonGraphic:400) / _:40");
 
-Task<int> ShowBoxOpening(BoxAnimationType type) { return ShowUntilSeen("boxanimation", {type}); }
+/// A chest that a scene has cut short doesn't open again: what was in it is shown then.
+Task<int> ShowBoxOpening(BoxAnimationType type) {
+    const auto show = [](const Foundation::ScreenData& data) {
+        return data.isRepeated ? Task<int>::Of(0) : Foundation::MenuManager::ShowPopup<int>("boxanimation", data);
+    };
+    return ShowUntilSeen(show, {type});
+}
 
 namespace {
 constexpr const char *CommonOpening = "Treasure_chest_open", *RuneOpening = "Rune_chest_open";

@@ -41,13 +41,17 @@ TEST(Rewards, WaitUntilThePlayerIsHome) {
     Peers::OpenScene("scene/menu");
     const auto torn = ShowRewards({{ItemType::Box, 1, 1}}, Client::DataCollection::ClaimMail);
     stage.Run(1);
+    const auto chest = ShowBoxOpening(Client::BoxAnimationType::Common);
+    stage.Run(0.5);
     Peers::OpenScene("scene/blindpick");
     const auto late = ShowNewKsatriya(Game::KsatriyaId::KSA003, Client::DataCollection::ClaimMail);
     stage.Run(2);
     EXPECT_FALSE(torn.IsDone() || late.IsDone());
     EXPECT_FALSE(stage.Sees("Congratulations!") || stage.Sees("New hero!"));
     Peers::OpenScene("scene/menu");
-    stage.Run(2);
+    stage.Run(1.2);
+    EXPECT_TRUE(chest.IsDone()) << "it doesn't open twice";
+    stage.Run(0.8);
     stage.Tap("okButton");
     EXPECT_EQ(torn.Get(), 1);
     EXPECT_TRUE(stage.Sees("New hero!"));
