@@ -171,10 +171,13 @@ void GiveBackFreedMemory() {
 #endif
 }
 
-/// Unless the allocator is told how much to keep, each thread keeps the more, the larger the blocks that were freed.
+/// Unless the allocator is told how much to keep, each thread keeps the more, the larger the blocks that were freed. With
+/// less than this, each frame that the processor draws would fetch the same 2 MB from the system anew.
 void KeepLittleFreedMemory() {
 #ifdef __GLIBC__
-    mallopt(M_TRIM_THRESHOLD, 128 << 10);
+    constexpr int Most = 3 << 20;
+    mallopt(M_TRIM_THRESHOLD, Most);
+    mallopt(M_MMAP_THRESHOLD, Most);
 #endif
 }
 ENGINE_PHASE(Engine::Phase::Setup, KeepLittleFreedMemory);
