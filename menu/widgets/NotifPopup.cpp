@@ -1,5 +1,4 @@
-// `NotifPopup`: a line that unfolds, stays as long as it takes to read it, and folds away. Opened by `ShowNotification`
-// (Questions.h).
+// `NotifPopup`: a line that unfolds, stays for a moment and folds away. Opened by `ShowNotification` (Questions.h).
 #include "engine/animation/Tween.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Palette.h"
@@ -50,11 +49,9 @@ std::vector<Ref<RectTransform>> NotifPopup::FindPanel() const {
 }
 
 void NotifPopup::OnShow(const Foundation::ScreenData& data) {
-    constexpr float Way = 0.5f, Shortest = 1, Letter = 0.05f;
+    constexpr float Way = 0.5f, FoldsAt = 1;
     const bool isBad = data.Count() == 2;
-    const auto& message = data.Get<std::string>(0);
-    const float foldsAt = std::max(Shortest, Letter * float(message.size()));  // so that he can read it
-    messageText->SetText(message);
+    messageText->SetText(data.Get<std::string>(0));
     if (popupBg) {
         popupBg->SetSprite(isBad ? redBg : blueBg);
     } else if (isBad) {
@@ -63,7 +60,7 @@ void NotifPopup::OnShow(const Foundation::ScreenData& data) {
     for (const Ref<RectTransform>& part : FindPanel()) {
         part->SetLocalScale({1, 0, 1});
         sequence.Insert(0, TweenScale(*part, {1, 1, 1}, Way).SetEase(Ease::InOutQuad));
-        sequence.Insert(foldsAt,
+        sequence.Insert(FoldsAt,
                         TweenScale(*part, {1, 0, 1}, Way).SetEase(Ease::InOutQuad).OnEnd(this, [this] { Finish(0); }));
     }
 }

@@ -22,8 +22,7 @@ Engine::Task<Game::KsatriyaId> ChooseKsatriya();
 Engine::Task<int> ChooseEquipmentBuild(Game::KsatriyaId hero);
 
 enum class Mood : std::uint8_t { Good, Bad };
-/// Shows a line as long as it takes to read it. Nobody can wait for it: it tells what is done, and the player goes on
-/// meanwhile.
+/// Shows a line for 1.5 seconds. Nobody can wait for it: it tells what is done, and the player goes on meanwhile.
 void ShowNotification(std::string message, Mood mood = Mood::Good);
 
 }  // namespace Menu
