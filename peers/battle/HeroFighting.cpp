@@ -54,8 +54,9 @@ void Hero::Act() {
 
 bool Hero::Fight() {
     if (!isAttacking && !owesStroke) return IsStriking();
+    constexpr int longestChase = 3000;  // a tap sends nobody after an enemy who runs home
     Unit* const target = FindTarget();
-    if (!target) owesStroke = false;
+    if (!target || field.now > attackingSince + longestChase) owesStroke = false;
     if (target && !Attack(*target)) WalkTo(target->GetPlace());
     return target;
 }

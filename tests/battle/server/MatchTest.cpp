@@ -166,6 +166,16 @@ TEST_F(QuietMatchTest, ATapOnTheAttackIsOneStroke) {
     hero.Steer({-1, 0});
     Play(2);
     EXPECT_EQ(enemy.damageTaken, second) << "he walks away before it";
+
+    hero.Steer({});
+    tap();
+    Engine::Vec2 before;
+    for (int i = 0; i < 10; ++i) {  // the enemy runs away
+        before = hero.GetPlace();
+        enemy.PutAt(before + Engine::Vec2{5, 0});
+        Play(0.5);
+    }
+    EXPECT_EQ(hero.GetPlace(), before) << "he doesn't follow for ever";
 }
 
 TEST_F(QuietMatchTest, TheRaksatriyaGivesTheHeroBackHisMana) {
