@@ -93,6 +93,12 @@ void WithdrawLoss() {
 }
 ENGINE_PHASE(Engine::Phase::Frame, WithdrawLoss);
 
+/// On a poor line one is lost now and then: those don't add up.
+void NotePollWorked() {
+    heardAt = Engine::Clock::Real();
+    if (Engine::Outage::GetStart() == 0 && heardAt >= Engine::Outage::GetEnd() + Settled) ResetNetworkUnstableCount();
+}
+
 /// What an outage has swallowed was lost when it was asked, however long it was waited for.
 double WhenLost(const Said& said) {
     const bool isSwallowed = said.read && std::string_view(said.read) == Detail::SwallowedRead;
@@ -127,7 +133,7 @@ Task<bool> RefuseChange(std::string text, int status, bool isDraw) {
     if (IsOutage(status)) {
         const bool isDrawn = isDraw && co_await HasSpentItem();
         ErrorHandler::Withdraw(text);  // of a read: this one says more
-        known[text] = Engine::Clock::Real();
+        readAt = known[text] = Engine::Clock::Real();
         text = LocalizedData::GetLocalizedValue(isDrawn ? "error_drawunheard" : "error_changeunheard");
     }
     co_await Show(std::move(text));
@@ -160,7 +166,7 @@ Task<> ShowError(int errorCode, const std::vector<std::string>& param) { return 
 Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
     const bool isChange = !said.read && !rule.isPolled;
     if (verdict == Verdict::Good || verdict == Verdict::Silent) {
-        if (rule.isPolled) heardAt = Engine::Clock::Real();
+        if (rule.isPolled) NotePollWorked();
         return Task<bool>::Of(true);
     }
     const std::string text = TextOf(verdict, said, rule);
