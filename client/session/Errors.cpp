@@ -4,6 +4,7 @@
 #include "client/session/Cell.h"
 #include "client/session/Currencies.h"
 #include "client/session/Doubted.h"
+#include "client/session/InTime.h"
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
@@ -12,10 +13,14 @@
 #include "engine/core/Errand.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
+#include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
 #include "engine/net/Outage.h"
+#include "foundation/RetryPause.h"
+#include "services/clients/LobbyService.h"
 #include "services/clients/Reply.h"
 #include "services/clients/ids/HttpStatusCode.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
 
 namespace Client::SessionData {
 
@@ -32,10 +37,13 @@ constexpr double Forgotten = 60;
 std::map<std::string, double> known;
 /// When he last had an error before him, and when a poll worked last.
 double readAt = 0, heardAt = 0;
+/// Whether `AwaitConnection` runs.
+bool isAwaited = false;
 
 void Clear() {
     known.clear();
     readAt = heardAt = 0;
+    isAwaited = false;
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
@@ -46,8 +54,18 @@ Task<> Show(std::string text) {
     co_await Engine::Ended(ErrorHandler::Handle(text));
     readAt = Engine::Clock::Real();
 }
+/// Finds out that the connection is back where nothing is polled: after a match, say.
+Task<> AwaitConnection() {
+    if (std::exchange(isAwaited, true)) co_return;
+    const Engine::ScopeGuard end([] { isAwaited = false; });
+    while (!known.empty() && Engine::Outage::GetStart() > 0) {
+        co_await Foundation::RetryPause(Settled);
+        if (Engine::Outage::GetStart() > 0) co_await InTime(Services::LobbyService::Instance().Current());
+    }
+}
 Task<> ShowFailedRead(std::string text) {
     readAt = known[text] = Engine::Clock::Real();
+    Engine::Forget(AwaitConnection());
     return Show(std::move(text));
 }
 
