@@ -13,12 +13,12 @@ namespace {
 
 constexpr double Longest = 30;  // seconds
 
-/// Whether a pause may end that began at that time: it lasts a third of the outage before it.
+/// Whether a pause may end that began at that time: it lasts a fifth of the outage before it.
 bool IsOver(double begun) {
     const double outage = Engine::Outage::GetStart();
     if (outage == 0) return true;
     const double now = Engine::Clock::Real(), since = std::max(outage, Engine::Input::GetLastPress());
-    return now - begun >= std::min((now - since) / 4, Longest);
+    return now - begun >= std::min((now - since) / 6, Longest);
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "client/session/Cell.h"
 #include "client/session/Currencies.h"
 #include "client/session/Doubted.h"
+#include "client/session/InTime.h"
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
@@ -12,10 +13,14 @@
 #include "engine/core/Errand.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
+#include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
 #include "engine/net/Outage.h"
+#include "foundation/RetryPause.h"
+#include "services/clients/LobbyService.h"
 #include "services/clients/Reply.h"
 #include "services/clients/ids/HttpStatusCode.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
 
 namespace Client::SessionData {
 
@@ -32,10 +37,13 @@ constexpr double Forgotten = 60;
 std::map<std::string, double> known;
 /// When he last had an error before him, and when a poll worked last.
 double readAt = 0, heardAt = 0;
+/// Whether `AwaitConnection` runs.
+bool isAwaited = false;
 
 void Clear() {
     known.clear();
     readAt = heardAt = 0;
+    isAwaited = false;
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
@@ -46,8 +54,18 @@ Task<> Show(std::string text) {
     co_await Engine::Ended(ErrorHandler::Handle(text));
     readAt = Engine::Clock::Real();
 }
+/// Finds out that the connection is back where nothing is polled: after a match, say.
+Task<> AwaitConnection() {
+    if (std::exchange(isAwaited, true)) co_return;
+    const Engine::ScopeGuard end([] { isAwaited = false; });
+    while (!known.empty() && Engine::Outage::GetStart() > 0) {
+        co_await Foundation::RetryPause(Settled);
+        if (Engine::Outage::GetStart() > 0) co_await InTime(Services::LobbyService::Instance().Current());
+    }
+}
 Task<> ShowFailedRead(std::string text) {
     readAt = known[text] = Engine::Clock::Real();
+    Engine::Forget(AwaitConnection());
     return Show(std::move(text));
 }
 
@@ -93,6 +111,12 @@ void WithdrawLoss() {
 }
 ENGINE_PHASE(Engine::Phase::Frame, WithdrawLoss);
 
+/// On a poor line one is lost now and then: those don't add up.
+void NotePollWorked() {
+    heardAt = Engine::Clock::Real();
+    if (Engine::Outage::GetStart() == 0 && heardAt >= Engine::Outage::GetEnd() + Settled) ResetNetworkUnstableCount();
+}
+
 bool IsSwallowed(const Said& said) { return said.read && std::string_view(said.read) == Detail::SwallowedRead; }
 /// What an outage has swallowed was lost when it was asked, however long it was waited for.
 double WhenLost(const Said& said) { return Engine::Clock::Real() - (IsSwallowed(said) ? Detail::patience : 0); }
@@ -125,7 +149,7 @@ Task<bool> RefuseChange(std::string text, int status, bool isDraw) {
     if (IsOutage(status)) {
         const bool isDrawn = isDraw && co_await HasSpentItem();
         ErrorHandler::Withdraw(text);  // of a read: this one says more
-        known[text] = Engine::Clock::Real();
+        readAt = known[text] = Engine::Clock::Real();
         text = LocalizedData::GetLocalizedValue(isDrawn ? "error_drawunheard" : "error_changeunheard");
     }
     co_await Show(std::move(text));
@@ -158,7 +182,7 @@ Task<> ShowError(int errorCode, const std::vector<std::string>& param) { return 
 Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
     const bool isChange = !said.read && !rule.isPolled;
     if (verdict == Verdict::Good || verdict == Verdict::Silent) {
-        if (rule.isPolled) heardAt = Engine::Clock::Real();
+        if (rule.isPolled) NotePollWorked();
         return Task<bool>::Of(true);
     }
     const std::string text = TextOf(verdict, said, rule);

@@ -37,7 +37,7 @@ struct Undisturbed {
     inline static int count = 0;
 };
 
-/// Connections lost without a word since the player last dismissed an error.
+/// Connections lost without a word since the player last dismissed an error, or all worked for 8 seconds.
 inline int networkUnstableCount = 0;
 inline void ResetNetworkUnstableCount() { networkUnstableCount = 0; }
 

@@ -245,6 +245,10 @@ TEST_F(CellTest, WhoHasReadOfAnOutageReadsOfNoOtherFromItsPolls) {
         backEnd.Recover();
         EXPECT_EQ(poll(pause), "");
     }
+    backEnd.Fail("", {.status = 500});
+    KeepErrorsOpen();
+    Engine::Forget(Ask(AccountService::Instance().UpdateRole(1)));
+    EXPECT_EQ(poll(60), unheard) << "nothing lies over what he reads of his change";
 }
 
 TEST_F(CellTest, WhatGoesOnFailingIsToldOnceThoughOthersWork) {
@@ -393,8 +397,17 @@ TEST_F(CellTest, LostConnectionsOfPollsAreBorneForAWhile) {
 
     ResetNetworkUnstableCount();
     backEnd.Fail("", {.status = 502});  // it restarts
-    for (int i = 0; i < 10; ++i) Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
+    const auto poll = [this] { Await(Ask(LobbyService::Instance().Current(), {.isPolled = true})); };
+    for (int i = 0; i < 10; ++i) poll();
     EXPECT_EQ(TakeErrors(), "");
+
+    for (int i = 0; i < 100; ++i) {
+        backEnd.Recover();
+        if (i % 5 == 0) backEnd.Fail("", {.isDropped = true});
+        app.Run(3);
+        poll();
+    }
+    EXPECT_EQ(TakeErrors(), "") << "a poor line isn't a lost one";
 }
 
 TEST_F(CellTest, WhatAnOutageHasSwallowedIsAskedAgainWhenItIsOver) {

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Account.h"
+#include "client/session/Matches.h"
 #include "client/session/OtherProfiles.h"
 #include "client/session/ProfilePictures.h"
 #include "client/session/SessionData.h"
@@ -102,6 +103,17 @@ TEST_F(Errors, OfWhatAnOutageHasSwallowedArentToldAfterIt) {
     Poll(1);
     stage.Run(6);
     EXPECT_FALSE(Poll(1));
+}
+
+TEST_F(Errors, OfALostConnectionCloseWhereNothingIsPolled) {
+    Use<MenuErrorHandler>();
+    stage.backEnd.Fail("", {.isDropped = true});
+    Forget(SessionData::GetQuotaReport());
+    stage.Run(45);
+    EXPECT_TRUE(stage.Sees("Your connection is unstable"));
+    stage.backEnd.Recover();
+    stage.Run(10);
+    EXPECT_FALSE(stage.Sees("Your connection is unstable"));
 }
 
 TEST_F(Errors, OfOneServiceStayWhileOthersWork) {
