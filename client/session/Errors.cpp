@@ -38,12 +38,12 @@ std::map<std::string, double> known;
 /// When he last had an error before him, and when a poll worked last.
 double readAt = 0, heardAt = 0;
 /// Whether `AwaitConnection` runs.
-bool isAwaited = false;
+bool isAwaitingConnection = false;
 
 void Clear() {
     known.clear();
     readAt = heardAt = 0;
-    isAwaited = false;
+    isAwaitingConnection = false;
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
@@ -53,20 +53,6 @@ ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 Task<> Show(std::string text) {
     co_await Engine::Ended(ErrorHandler::Handle(text));
     readAt = Engine::Clock::Real();
-}
-/// Finds out that the connection is back where nothing is polled: after a match, say.
-Task<> AwaitConnection() {
-    if (std::exchange(isAwaited, true)) co_return;
-    const Engine::ScopeGuard end([] { isAwaited = false; });
-    while (!known.empty() && Engine::Outage::GetStart() > 0) {
-        co_await Foundation::RetryPause(Settled);
-        if (Engine::Outage::GetStart() > 0) co_await InTime(Services::LobbyService::Instance().Current());
-    }
-}
-Task<> ShowFailedRead(std::string text) {
-    readAt = known[text] = Engine::Clock::Real();
-    Engine::Forget(AwaitConnection());
-    return Show(std::move(text));
 }
 
 bool IsOutage(int status) { return status == Services::noAnswer || status >= 500; }
@@ -100,10 +86,12 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
 }
 
+std::string TextOfLoss() { return TextOfStatus(Services::noAnswer); }
+
 /// The message that the connection is lost goes when it is back. Losses count anew then, as if he had closed it.
 void WithdrawLoss() {
     if (known.empty() || Engine::Outage::GetStart() > 0) return;
-    const auto loss = known.find(TextOfStatus(Services::noAnswer));
+    const auto loss = known.find(TextOfLoss());
     if (loss == known.end() || Engine::Clock::Real() < loss->second + Settled) return;
     ErrorHandler::Withdraw(loss->first);
     known.erase(loss);
@@ -111,7 +99,24 @@ void WithdrawLoss() {
 }
 ENGINE_PHASE(Engine::Phase::Frame, WithdrawLoss);
 
-/// On a poor line one is lost now and then: those don't add up.
+/// Finds out that the connection is back where nothing is polled: after a match, say. Goes on until `WithdrawLoss` has
+/// worked, since the connection may break off again before that. Any answer will do, also a refusal before the login.
+Task<> AwaitConnection() {
+    if (std::exchange(isAwaitingConnection, true)) co_return;
+    const Engine::ScopeGuard end([] { isAwaitingConnection = false; });
+    while (known.contains(TextOfLoss())) {
+        co_await Foundation::RetryPause(Settled);
+        if (Engine::Outage::GetStart() > 0) co_await InTime(Services::LobbyService::Instance().Current());
+    }
+}
+
+Task<> ShowFailedRead(std::string text) {
+    readAt = known[text] = Engine::Clock::Real();
+    Engine::Forget(AwaitConnection());
+    return Show(std::move(text));
+}
+
+/// A poor line loses a request now and then: such losses don't add up.
 void NotePollWorked() {
     heardAt = Engine::Clock::Real();
     if (Engine::Outage::GetStart() == 0 && heardAt >= Engine::Outage::GetEnd() + Settled) ResetNetworkUnstableCount();
@@ -193,8 +198,8 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
         return Task<bool>::Of(false);
     }
     const bool isKnown = IsKnown(text, said, rule.isPolled);
-    const bool isOver = IsSwallowed(said) && Engine::Outage::GetStart() == 0;
-    const bool isBorne = rule.isPolled && IsOutage(said.status) && (isOver || ++networkUnstableCount <= SilentFailures);
+    const bool isPast = IsSwallowed(said) && Engine::Outage::GetStart() == 0;  // that outage is over
+    const bool isBorne = rule.isPolled && IsOutage(said.status) && (isPast || ++networkUnstableCount <= SilentFailures);
     if (isKnown || isBorne) return Task<bool>::Of(false);
     if (!rule.isPolled) return RefuseRead(text);
     Engine::Forget(ShowFailedRead(text));

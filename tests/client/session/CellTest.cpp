@@ -40,7 +40,11 @@ struct CellTest : SessionTest {
         wish.emplace();
     }
     std::optional<Engine::PlayersErrand> wish;
-    std::size_t CountRequests() { return std::exchange(backEnd.requests, {}).size(); }
+    /// Since the last call: those for what the cell holds.
+    auto CountRequests() {
+        return std::ranges::count(std::exchange(backEnd.requests, {}), "GET api/account/Currency",
+                                  &Peers::BackEnd::Request::line);
+    }
 };
 
 TEST_F(CellTest, AsksOnceForAllAndKeepsTheAnswer) {

@@ -111,7 +111,13 @@ TEST_F(Errors, OfALostConnectionCloseWhereNothingIsPolled) {
     Forget(SessionData::GetQuotaReport());
     stage.Run(45);
     EXPECT_TRUE(stage.Sees("Your connection is unstable"));
-    stage.backEnd.Recover();
+    for (int i = 0; i < 5; ++i) {  // it comes and goes
+        stage.backEnd.Fail("", {.isDropped = true});
+        Forget(SessionData::GetQuotaReport());
+        stage.Run(1);
+        stage.backEnd.Recover();
+        stage.Run(5);
+    }
     stage.Run(10);
     EXPECT_FALSE(stage.Sees("Your connection is unstable"));
 }
