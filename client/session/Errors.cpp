@@ -13,7 +13,6 @@
 #include "engine/core/Errand.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
-#include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
 #include "engine/net/Outage.h"
 #include "foundation/RetryPause.h"
@@ -27,9 +26,7 @@ namespace Client::SessionData {
 namespace {
 
 constexpr int SilentFailures = 10;
-/// So many seconds without a lost read, or without a good one, tell whether a connection is back, or lost anew. Pages ask
-/// again after five: one read that goes on failing is no new outage.
-constexpr double Settled = 8;
+using Detail::Settled;
 /// A failure that hasn't come up for so long is told anew.
 constexpr double Forgotten = 60;
 
@@ -37,13 +34,13 @@ constexpr double Forgotten = 60;
 std::map<std::string, double> known;
 /// When he last had an error before him, and when a poll worked last.
 double readAt = 0, heardAt = 0;
-/// Whether `AwaitConnection` runs.
-bool isAwaitingConnection = false;
+/// `AwaitConnection`, while a lost connection is told.
+Task<> awaiting;
 
 void Clear() {
     known.clear();
     readAt = heardAt = 0;
-    isAwaitingConnection = false;
+    awaiting = {};
     ResetNetworkUnstableCount();
     Detail::patience = Detail::ShortestPatience;
 }
@@ -75,8 +72,9 @@ std::string AloneTextOf(int code) {
 
 std::string TextOfMessage(const std::string& message) { return Translate("Service Error") + "\n" + message; }
 
+const std::string& TextOfLoss() { return LocalizedData::GetLocalizedValue("error_networkunstable"); }
 std::string TextOfStatus(int status) {
-    if (IsOutage(status)) return LocalizedData::GetLocalizedValue("error_networkunstable");
+    if (IsOutage(status)) return TextOfLoss();
     return Say("Network Error {0} : {1}", status, TextOf(Services::HttpStatusCode(status)));
 }
 
@@ -85,8 +83,6 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     if (verdict == Verdict::BadMessage) return TextOfMessage(*said.message);
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
 }
-
-std::string TextOfLoss() { return TextOfStatus(Services::noAnswer); }
 
 /// The message that the connection is lost goes when it is back. Losses count anew then, as if he had closed it.
 void WithdrawLoss() {
@@ -102,8 +98,6 @@ ENGINE_PHASE(Engine::Phase::Frame, WithdrawLoss);
 /// Finds out that the connection is back where nothing is polled: after a match, say. Goes on until `WithdrawLoss` has
 /// worked, since the connection may break off again before that. Any answer will do, also a refusal before the login.
 Task<> AwaitConnection() {
-    if (std::exchange(isAwaitingConnection, true)) co_return;
-    const Engine::ScopeGuard end([] { isAwaitingConnection = false; });
     while (known.contains(TextOfLoss())) {
         co_await Foundation::RetryPause(Settled);
         if (Engine::Outage::GetStart() > 0) co_await InTime(Services::LobbyService::Instance().Current());
@@ -112,7 +106,7 @@ Task<> AwaitConnection() {
 
 Task<> ShowFailedRead(std::string text) {
     readAt = known[text] = Engine::Clock::Real();
-    Engine::Forget(AwaitConnection());
+    if (!awaiting.IsRunning()) awaiting = AwaitConnection();
     return Show(std::move(text));
 }
 

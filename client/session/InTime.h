@@ -26,6 +26,9 @@ constexpr const char* UnansweredRead = "a read that wasn't answered";
 /// The name if nothing had worked for a while when it was asked: it doesn't tell whether something works now.
 constexpr const char* SwallowedRead = "a read that an outage has swallowed";
 
+/// So many seconds without a lost read, or without a good one, tell whether a connection is back, or lost anew. Pages ask
+/// again after five: one read that goes on failing is no new outage.
+constexpr double Settled = 8;
 constexpr double ShortestPatience = 5, LongestPatience = 30;  // seconds
 inline double patience = ShortestPatience;
 
@@ -43,9 +46,8 @@ Engine::Task<> Deliver(std::shared_ptr<Engine::TaskSource<R>> first, Engine::Tas
 template <class R>
 Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first, const char* read) {
     constexpr double LongestFrame = 1.0 / 3;
-    constexpr double SurelyLost = 8;
     const double outage = Engine::Outage::GetStart();
-    const bool isSwallowed = outage > 0 && Engine::Clock::Real() > outage + SurelyLost;
+    const bool isSwallowed = outage > 0 && Engine::Clock::Real() > outage + Settled;
     double last = Engine::Clock::Real();
     for (double left = patience - 1e-6; left > 0 && !first->IsDone();) {
         co_await Engine::NextFrame();
