@@ -196,7 +196,7 @@ Json Bundle::ReadJson(const char* folder, const std::string& name) {
 
 std::shared_ptr<const void> Bundle::ReadPicture(const std::string& name, std::string& why) {
     const auto bytes = archive->Get("picture/" + name);
-    PictureRef picture = bytes ? DecodePicture(name, *bytes, LargestPicture, &why) : nullptr;
+    PictureRef picture = bytes ? DecodePicture(name, *bytes, {}, &why) : nullptr;
     if (!why.empty()) why.insert(0, ": ");
     return picture;
 }

@@ -11,6 +11,7 @@ namespace {
 
 constexpr std::string_view PngStart = "\x89PNG\r\n\x1a\n";
 constexpr std::string_view JpegStart = "\xFF\xD8";
+constexpr std::string_view JpegScan = "\xFF\xDA";
 constexpr std::string_view JpegEnd = "\xFF\xD9";
 
 int ReadNumber(std::string_view bytes, std::size_t at, int length) {
@@ -21,15 +22,23 @@ int ReadNumber(std::string_view bytes, std::size_t at, int length) {
 }
 
 struct FileInfo {
-    const char* type = nullptr;
-    int width = 0, height = 0;
+    /// The loader of that one format. `IMG_LoadTyped_RW` would choose by the content, whatever type it is told.
+    SDL_Surface* (*load)(SDL_RWops*) = nullptr;
+    int width = 0, height = 0, scans = 0;
 };
 
 /// Size as the file's head tells it: what a few bytes can blow up to must be known before decoding.
 FileInfo ReadPngInfo(std::string_view bytes) {
     // The decoder passes over what stands before the head, and finds another size behind it.
     if (bytes.size() < 24 || bytes.substr(12, 4) != "IHDR") return {};
-    return {"PNG", ReadNumber(bytes, 16, 4), ReadNumber(bytes, 20, 4)};
+    return {IMG_LoadPNG_RW, ReadNumber(bytes, 16, 4), ReadNumber(bytes, 20, 4)};
+}
+
+/// Never too few: what only looks like the beginning of a scan counts, too.
+int CountScans(std::string_view bytes) {
+    int scans = 0;
+    for (auto at = bytes.find(JpegScan); at != bytes.npos; at = bytes.find(JpegScan, at + 1)) ++scans;
+    return scans;
 }
 
 FileInfo ReadJpegInfo(std::string_view bytes) {
@@ -38,9 +47,12 @@ FileInfo ReadJpegInfo(std::string_view bytes) {
         const int marker = ReadNumber(bytes, at + 1, 1);
         const bool isFrame = marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
         if (isFrame) {
+            // Cameras write baseline, extended or progressive frames. Arithmetic coding takes seconds for a small file.
+            if (marker > 0xC2) return {};
             // The decoder fills in the missing rest of a cut file, so the end is looked for here.
             if (bytes.find(JpegEnd, at) == std::string_view::npos) return {};
-            return {"JPG", ReadNumber(bytes, at + 7, 2), ReadNumber(bytes, at + 5, 2)};
+            return {IMG_LoadJPG_RW, ReadNumber(bytes, at + 7, 2), ReadNumber(bytes, at + 5, 2),
+                    CountScans(bytes.substr(at))};
         }
         // The decoder passes over a marker without a length, and finds another frame behind it.
         if (marker < 0xC0 || (marker >= 0xD0 && marker <= 0xD9)) return {};
@@ -93,7 +105,7 @@ SurfaceHandle Scale(SurfaceHandle surface, int width, int height) {
     return surface;
 }
 
-PictureRef DecodePicture(std::string name, std::string_view bytes, int largest, std::string* error) {
+PictureRef DecodePicture(std::string name, std::string_view bytes, const PictureLimits& limits, std::string* error) {
     const auto refuse = [&name, error](std::string_view why) {
         if (error) {
             *error = why;
@@ -102,13 +114,16 @@ PictureRef DecodePicture(std::string name, std::string_view bytes, int largest, 
         }
         return nullptr;
     };
+    if (!limits.takesPng && !bytes.starts_with(JpegStart)) return refuse("it is no JPEG file");
     const FileInfo info = ReadInfo(bytes);
-    if (!info.type) return refuse("it is no whole PNG or JPEG file");
-    if (info.width < 1 || info.height < 1 || info.width > largest || info.height > largest) {
+    if (!info.load) return refuse("it is no whole PNG or JPEG file of a usual kind");
+    if (info.width < 1 || info.height < 1 || info.width > limits.side || info.height > limits.side) {
         return refuse(fmt::format("it has {} x {} pixels", info.width, info.height));
     }
+    if (info.scans > limits.scans) return refuse(fmt::format("it has {} scans", info.scans));
     SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-    SurfaceHandle pixels(IMG_LoadTyped_RW(file, 1, info.type));
+    SurfaceHandle pixels(info.load(file));
+    SDL_RWclose(file);
     if (!pixels) return refuse(SDL_GetError());
     if (pixels->format->format != SDL_PIXELFORMAT_RGBA32) {
         pixels.reset(SDL_ConvertSurfaceFormat(pixels.get(), SDL_PIXELFORMAT_RGBA32, 0));

@@ -1,11 +1,12 @@
 // Pictures as files hold them: PNG and JPEG, from and to memory; and parts of pictures in another size.
 //
-//     const PictureRef avatar = DecodePicture("user 42", reply.bytes);   // none when damaged, with one line in the log
+//     const PictureRef avatar = DecodePicture("user 42", reply.bytes, ForeignJpeg);   // or none, and a line in the log
 //     Files::Write(path, EncodeJpeg(*CutPicture(*avatar, {100, 0, 400, 400}, 256, 256)));
 //
 // All of it may run on a worker.
 #pragma once
 
+#include <climits>
 #include <string>
 #include <string_view>
 
@@ -13,13 +14,22 @@
 
 namespace Engine {
 
-/// The most pixels that a side of a picture may have: of any, and of one that others send. A small file can hold so many
-/// that a phone stands still.
-inline constexpr int LargestPicture = 8192, LargestForeignPicture = 2048;
+/// What a file may ask of the decoder. A small one can ask so much that a phone stands still.
+struct PictureLimits {
+    /// In pixels.
+    int side = 8192;
+    /// Of a JPEG file; each is a pass over the whole picture.
+    int scans = INT_MAX;
+    /// A PNG file can hold packed texts of any size.
+    bool takesPng = true;
+};
+/// For what a server sends, and for what anybody may have put there.
+inline constexpr PictureLimits ForeignPicture{.side = 2048, .scans = 64},
+    ForeignJpeg{.side = ForeignPicture.side, .scans = ForeignPicture.scans, .takesPng = false};
 
-/// None when the bytes aren't a whole PNG or JPEG picture of that size. The log then names it and says why, unless
+/// None when the bytes aren't a whole PNG or JPEG picture within the limits. The log then names it and says why, unless
 /// `error` is there to take that.
-PictureRef DecodePicture(std::string name, std::string_view bytes, int largest = LargestPicture,
+PictureRef DecodePicture(std::string name, std::string_view bytes, const PictureLimits& limits = {},
                          std::string* error = nullptr);
 
 std::string EncodePng(const Picture& picture);

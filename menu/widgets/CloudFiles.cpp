@@ -25,6 +25,7 @@ std::map<std::string, SpriteRef> cloudSpriteDictionary;  // by type and file nam
 void Clear() { cloudSpriteDictionary.clear(); }
 ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
+constexpr std::string_view PlayersPictures = "ProfilePicture";
 constexpr std::size_t LargestFile = 32 << 20;
 constexpr double Patience = 20;  // seconds
 
@@ -49,7 +50,7 @@ Task<std::string> Fetch(std::string type, std::string filename) {
     const std::string& own = cloudSettings.cloudUrl;
     std::string url = (own.empty() ? Services::ServiceConnections::Current().AssetBundleServerUrl : own) + "/";
     if (!type.empty()) url += type + "/";
-    if (type == "ProfilePicture") url += std::string(Services::ServiceConnections::CurrentTargetShortName()) + "/";
+    if (type == PlayersPictures) url += std::string(Services::ServiceConnections::CurrentTargetShortName()) + "/";
     try {
         const auto answer =
             co_await Engine::Download(url + filename, {.timeout = Patience, .limit = LargestFile}).response;
@@ -59,8 +60,13 @@ Task<std::string> Fetch(std::string type, std::string filename) {
     }
 }
 
-SpriteRef MakeSprite(const std::string& name, std::string_view bytes) {
-    const Engine::PictureRef picture = Engine::DecodePicture(name, bytes, Engine::LargestForeignPicture);
+/// The client uploads nothing but JPEG files, so a player's picture is one.
+Engine::PictureRef Decode(const std::string& type, const std::string& name, std::string_view bytes) {
+    return Engine::DecodePicture(name, bytes, type == PlayersPictures ? Engine::ForeignJpeg : Engine::ForeignPicture);
+}
+
+SpriteRef MakeSprite(const std::string& type, const std::string& name, std::string_view bytes) {
+    const Engine::PictureRef picture = Decode(type, name, bytes);
     if (!picture) return nullptr;
     return std::make_shared<const Engine::Sprite>(
         Engine::Sprite{.name = name,
@@ -94,7 +100,7 @@ Task<SpriteRef> GetCloudImageV2(std::string type, std::string filename, std::str
         }
         const std::string_view content(stored->data() + marker.size(), stored->size() - 2 * marker.size());
         if (Engine::Md5(content) == hash) {
-            const SpriteRef sprite = MakeSprite(name, content);
+            const SpriteRef sprite = MakeSprite(type, name, content);
             if (sprite) cloudSpriteDictionary[name] = sprite;
             co_return sprite;
         }
@@ -104,7 +110,7 @@ Task<SpriteRef> GetCloudImageV2(std::string type, std::string filename, std::str
     const std::string file = marker + content + marker;
     Store(name, file);
     if (Engine::Md5(file) == cloudSettings.invalidImageHash) co_return nullptr;
-    const SpriteRef sprite = MakeSprite(name, content);
+    const SpriteRef sprite = MakeSprite(type, name, content);
     if (sprite) cloudSpriteDictionary[name] = sprite;
     co_return sprite;
 }
@@ -112,14 +118,13 @@ Task<SpriteRef> GetCloudImageV2(std::string type, std::string filename, std::str
 Task<SpriteRef> GetCloudImage(std::string type, std::string filename) {
     const std::string name = PathOf(type, filename, "");
     if (name.empty() || !co_await Client::CheckWritePermission()) co_return nullptr;
-    if (const auto stored = ReadStored(name)) co_return MakeSprite(name, *stored);
+    if (const auto stored = ReadStored(name)) co_return MakeSprite(type, name, *stored);
     const std::string content = co_await Fetch(type, filename);
-    const Engine::PictureRef picture =
-        content.empty() ? nullptr : Engine::DecodePicture(name, content, Engine::LargestForeignPicture);
+    const Engine::PictureRef picture = content.empty() ? nullptr : Decode(type, name, content);
     if (!picture) co_return nullptr;
     const std::string bytes = Engine::EncodeJpeg(*picture);
     Store(name, bytes);
-    co_return MakeSprite(name, bytes);
+    co_return MakeSprite(type, name, bytes);
 }
 
 Task<std::string> GetCloudStringV2(std::string type, std::string filename, std::string hash) {

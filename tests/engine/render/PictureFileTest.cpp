@@ -43,9 +43,9 @@ TEST(PictureFile, ComesBackAsItWasWritten) {
 
 TEST(PictureFile, ASmallFileCantHoldUpThePhone) {
     const std::string flag = EncodePng(MakePicture(40, 20));
-    EXPECT_TRUE(DecodePicture("flag", flag, 40));
+    EXPECT_TRUE(DecodePicture("flag", flag, {.side = 40}));
     const Log::Capture log;
-    EXPECT_FALSE(DecodePicture("flag", flag, 39));
+    EXPECT_FALSE(DecodePicture("flag", flag, {.side = 39}));
 
     // Where the size usually stands, these two tell a small one.
     std::string png = flag, jpeg = EncodeJpeg(MakePicture(40, 20));
@@ -53,7 +53,8 @@ TEST(PictureFile, ASmallFileCantHoldUpThePhone) {
     jpeg.insert(2, "\xFF\x01");
     jpeg.resize(4 + 0xFFE0);  // what follows the marker, read as a length
     jpeg += std::string("\xFF\xC0\0\x0B\x08\0\x01\0\x01\x01\x01\x11\0\xFF\xD9", 15);
-    for (const std::string& bytes : {png, jpeg}) EXPECT_FALSE(DecodePicture("flag", bytes, 39)) << bytes.size();
+    for (const std::string& bytes : {png, jpeg})
+        EXPECT_FALSE(DecodePicture("flag", bytes, {.side = 39})) << bytes.size();
 }
 
 TEST(PictureFile, ADamagedOneGivesNoneAndOneLine) {

@@ -5,6 +5,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Digest.h"
+#include "engine/core/Log.h"
 #include "engine/device/ScriptedDevice.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/PictureFile.h"
@@ -55,6 +56,49 @@ TEST_F(CloudFilesTest, PicturesAreFetchedOnceAndWhenTheyChange) {
     ClearCloudSpriteDictionary();
     EXPECT_TRUE(app.Await(GetCloudImageV2("NewsInfo", "one.png", "another")));
     EXPECT_EQ(fetched, 2);
+}
+
+/// A grey JPEG file of 8 x 8 pixels, with that kind of frame and the same scan so many times.
+std::string MakeJpeg(char frame, int scans) {
+    using namespace std::string_literals;
+    std::string bytes = "\xFF\xD8\xFF\xDB\0\x43\0"s + std::string(64, 1);
+    bytes += "\xFF"s + frame + "\0\x0B\x08\0\x08\0\x08\x01\x01\x11\0"s;
+    for (const char table : {'\x00', '\x10'}) bytes += "\xFF\xC4\0\x14"s + table + '\x01' + std::string(16, 0);
+    for (int i = 0; i < scans; ++i) bytes += "\xFF\xDA\0\x08\x01\x01\0\0\0\0\x3F"s;
+    return bytes + "\xFF\xD9";
+}
+
+TEST_F(CloudFilesTest, OnlyWhatIsQuicklyReadIsLetIn) {
+    const std::string png = served;
+    // It ends after its frame, which tells a small size. Its comment is long enough to need no zero in its length.
+    std::string svg = MakeJpeg('\xC0', 0);
+    svg.insert(2, fmt::format("\xFF\xFE\x01\x01{:255}", R"(<svg width="3000" height="1"></svg>)"));
+    svg.insert(svg.size() - 2, "?");
+    const struct {
+        const char *what, *folder;
+        std::string bytes;
+        bool isShown;
+    } cases[] = {
+        {"ordinary", "ProfilePicture", MakeJpeg('\xC0', 1), true},
+        {"extended", "ProfilePicture", MakeJpeg('\xC1', 1), true},
+        {"progressive", "ProfilePicture", MakeJpeg('\xC2', 64), true},
+        {"many scans", "ProfilePicture", MakeJpeg('\xC2', 65), false},
+        {"many scans", "NewsInfo", MakeJpeg('\xC2', 65), false},
+        {"arithmetic", "ProfilePicture", MakeJpeg('\xCA', 1), false},
+        {"svg", "ProfilePicture", svg, false},
+        {"png", "ProfilePicture", png, false},
+        {"png", "NewsInfo", png, true},
+    };
+    for (const auto& [what, folder, bytes, isShown] : cases) {
+        served = bytes;
+        for (const char* const source : {"downloaded", "stored"}) {
+            SCOPED_TRACE(fmt::format("{} in {}, {}", what, folder, source));
+            const Engine::Log::Capture log;
+            EXPECT_EQ(bool(app.Await(GetCloudImageV2(folder, what, Engine::Md5(bytes)))), isShown);
+            EXPECT_EQ(log.Lines().size(), isShown ? 0u : 1u);
+            ClearCloudSpriteDictionary();
+        }
+    }
 }
 
 TEST_F(CloudFilesTest, NamesFromOutsideStayInTheirFolder) {
