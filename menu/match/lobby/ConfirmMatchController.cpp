@@ -14,6 +14,7 @@
 #include "engine/core/Subscriptions.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
+#include "engine/ui/Focus.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
@@ -71,7 +72,7 @@ private:
 
     Subscriptions following;
     Foundation::PollLoop updateMatchData;
-    int gameMode = 0, totalAccept = 0;
+    int gameMode = 0, matchId = 0, totalAccept = 0;
     float countdownTime = 0;
     double nextSecond = 0, nextVibrate = 0, end = 0, heardAt = 0;
     std::optional<Undisturbed> accepting;
@@ -95,7 +96,7 @@ void ConfirmMatchController::OnAwake() {
 void ConfirmMatchController::OnShow(const std::string&, const Foundation::ScreenData&) {
     countdownTime = TimeToAccept;
     end = Clock::Real() + TimeToAccept;
-    gameMode = totalAccept = 0;
+    gameMode = matchId = totalAccept = 0;
     isAccept = isConfirming = hasList = hasTimeLeft = false;
     readyButton->Show();
     for (const auto& text : {countdown, playerReadyTotal}) text->SetText("");
@@ -104,6 +105,7 @@ void ConfirmMatchController::OnShow(const std::string&, const Foundation::Screen
     }
     heardAt = Clock::Real();
     accepting.emplace();
+    Focus::Set(nullptr);  // a phone's keyboard would lie over the button
     Sound::Post("Play_Match_Found", GetObject());
     Device::Current().handset.Vibrate();
     Forget(ShowKarma());
@@ -149,8 +151,10 @@ void ConfirmMatchController::Follow(const Whereabouts& now) {
     if (now.party == 0) return;
     heardAt = Clock::Real();
     const auto status = now.partyDetail ? LobbyStatus(now.partyDetail->lobby_state()) : LobbyStatus::Finished;
-    isConfirming = status == LobbyStatus::Confirming;
+    // The next match can be found before the search is seen. The screen closes then, and is opened anew for that one.
+    isConfirming = status == LobbyStatus::Confirming && (matchId == 0 || matchId == now.partyDetail->match_id());
     if (isConfirming) {
+        matchId = now.partyDetail->match_id();
         gameMode = now.partyDetail->game_mode();
     } else if (status == LobbyStatus::InMatch) {
         if (hasList && hasTimeLeft) SetAllReady();

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Clock.h"
+#include "engine/ui/Focus.h"
 #include "foundation/MenuManager.h"
 #include "menu/match/lobby/BaseLobbyController.h"
 #include "peers/stage/Stage.h"
@@ -85,6 +86,17 @@ TEST(Lobby, NothingHidesThatAMatchWasFound) {
         EXPECT_EQ(MenuManager::GetPopupCount(), int(std::size(popups)));
         for (const char* const route : menus) EXPECT_TRUE(MenuManager::Close(route)) << route;
     }
+}
+
+TEST(Lobby, NoKeyboardLiesOverAMatchThatWasFound) {
+    Lobby lobby;
+    lobby.Tap("startButton");
+    lobby.Type("chatInput", "Good lu");
+    ASSERT_TRUE(Engine::Focus::Get());
+    lobby.Run(8);
+    ASSERT_EQ(Foundation::MenuManager::GetCurrentPath(), "confirmmatch");
+    EXPECT_FALSE(Engine::Focus::Get());
+    EXPECT_TRUE(lobby.Sees("Good lu")) << "what he has typed stays";
 }
 
 TEST(Lobby, AMatchThatWasFoundKeepsNobodyWithoutAConnection) {

@@ -116,6 +116,26 @@ TEST_F(WayIntoMatch, WhoMissesAMatchAtHomeComesToHisLobby) {
     EXPECT_TRUE(stage.Sees("04:5")) << "he has to wait";
 }
 
+TEST_F(WayIntoMatch, AMatchThatIsFoundRightAfterAnotherCanBeAccepted) {
+    party.Create(1, Stage::UserId);
+    party.timeToFind = 3;
+    Open();
+    stage.Run(1);
+    stage.Tap("startButton");
+    stage.Tap("minimizeButton");
+    stage.Run(4);
+    party.accepting.back().at = 1e9;  // somebody else doesn't accept
+    stage.Tap("readyButton");
+    stage.Run(9);
+    ASSERT_EQ(stage.Read("playerReadyTotal"), "9 / 10");
+    party.state = Peers::Party::State::Searching;
+    party.Continue();  // finds the next one before the client has asked
+    stage.Run(3);
+    stage.Tap("readyButton");
+    stage.Run(8);
+    EXPECT_EQ(party.state, Peers::Party::State::InMatch);
+}
+
 TEST_F(WayIntoMatch, WhatWasKnownBeforeTheConnectionWentLeadsNobodyAnywhere) {
     party.Create(1, Stage::UserId);
     party.timeToFind = 0;
