@@ -66,7 +66,8 @@ private:
     Task<void> ReadAll();
     Task<void> Delete();
     Task<void> DeleteAll();
-    Task<void> ProcessClaim(Attachments attachments);
+    /// Belongs to no screen: a match may come between the rewards, and the screen ends with its scene.
+    static Task<void> ProcessClaim(Attachments attachments);
 
     Ref<Foundation::TabGroup> tabGroup;
     Ref<Foundation::Button> deleteAllButton, readAllButton, claimAllButton, claimButton, deleteButton;

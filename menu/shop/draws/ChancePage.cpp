@@ -134,7 +134,7 @@ void ChancePage::Winnings::Add(const Prize* prize, const QuantitativeItem& given
 }
 
 /// Things together, then the first hero or skin on a screen of its own.
-Task<> ChancePage::PresentPrizes(Winnings won) {
+Task<> ChancePage::Present(Winnings won, std::string source) {
     Items& items = won.items;
     const auto hasScreen = [](const QuantitativeItem& item) {
         return IsHeroOrSkin(item.itemType) &&
@@ -146,16 +146,16 @@ Task<> ChancePage::PresentPrizes(Winnings won) {
     std::erase_if(items, hasScreen);
     if (won.converted > 0) {
         const std::string& words = GetLocalizedValue("inventory_itemconverted");
-        co_await ShowRewards(items, rules.source, MenuUtility::FillIn(words, std::to_string(won.converted)),
+        co_await ShowRewards(items, source, MenuUtility::FillIn(words, std::to_string(won.converted)),
                              GetLocalizedValue("inboxmail_congratulations"));
     } else if (!items.empty()) {
-        co_await ShowRewards(items, rules.source);
+        co_await ShowRewards(items, source);
     }
     if (!first) co_return;
     if (first->itemType == ItemType::Ksatriya) {
-        Forget(ShowNewKsatriya(Game::KsatriyaId(first->itemId), rules.source));
+        Forget(ShowNewKsatriya(Game::KsatriyaId(first->itemId), source));
     } else {
-        Forget(ShowNewSkin(Game::KsatriyaSkinId(first->itemId), rules.source));
+        Forget(ShowNewSkin(Game::KsatriyaSkinId(first->itemId), source));
     }
 }
 

@@ -71,7 +71,7 @@ protected:
         /// How much Lotus came in place of heroes and skins that the player has already.
         int converted = 0;
     };
-    Task<> PresentPrizes(Winnings won);
+    Task<> PresentPrizes(Winnings won) const { return Present(std::move(won), rules.source); }
 
     Engine::Ref<Foundation::Busy> loadingIndicator;
     Engine::Ref<Foundation::Button> playButton, playMultipleButton;
@@ -83,6 +83,8 @@ private:
     }
     Task<> Reload();
     Task<> Play(int count);
+    /// Belongs to no page: a match may come between the prizes, and the page ends with its scene.
+    static Task<> Present(Winnings won, std::string source);
     void SetDrawing(bool on);
     void ShowTickets(int count);
 

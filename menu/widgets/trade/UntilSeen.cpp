@@ -25,10 +25,10 @@ Task<int> ShowUntilSeen(std::string popup, ScreenData data) {
 }
 
 Task<int> ShowUntilSeen(std::function<Task<int>(ScreenData)> show, ScreenData data) {
-    constexpr int Pause = 1000;
     const auto player = Client::SessionData::UserId();
     for (;; data.isRepeated = true) {
-        while (!IsHome()) co_await Engine::RealTime(Pause);
+        // In each frame: it has to be there before the tutorial begins its next step.
+        while (!IsHome()) co_await Engine::NextFrame();
         if (Client::SessionData::UserId() != player) throw Engine::Canceled();  // what follows isn't his, either
         const Engine::Ref<MenuManager> home = MenuManager::GetInstance();
         const int answer = co_await show(data);

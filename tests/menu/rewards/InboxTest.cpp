@@ -3,6 +3,7 @@
 #include "client/session/Doubted.h"
 #include "foundation/MenuManager.h"
 #include "menu/rewards/mail/MailText.h"
+#include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Letters.h"
 #include "services/schemas/DataServiceModel.pb.h"
@@ -38,6 +39,21 @@ TEST_F(Inbox, WhatIsInALetterCanBeClaimedOnce) {
     stage.Tap("deleteButton");
     EXPECT_TRUE(stage.Sees("No letters here."));
     EXPECT_THAT(letters.GetAll(), IsEmpty());
+}
+
+TEST_F(Inbox, AHeroInALetterIsShownAfterAMatchThatCameBetween) {
+    letters.Send({.sender = "Rama",
+                  .subject = "A gift",
+                  .body = "",
+                  .things = {{ItemType::Box, 1, 1}, {ItemType::Ksatriya, 6, 1}}});
+    OpenScene("scene/menu");
+    stage.Open("inbox/system");
+    stage.TapText("A gift");
+    stage.Tap("claimButton");
+    OpenScene("scene/blindpick");
+    OpenScene("scene/menu");
+    stage.Tap("okButton");
+    EXPECT_TRUE(stage.Sees("New hero!"));
 }
 
 TEST_F(Inbox, ListsGrowPageByPage) {

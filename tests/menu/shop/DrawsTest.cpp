@@ -3,11 +3,13 @@
 #include "client/session/Currencies.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Subscriptions.h"
+#include "engine/device/ScriptedDevice.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "menu/shop/draws/LottoShopController.h"
 #include "menu/shop/draws/PrizeWheel.h"
+#include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
 #include "peers/world/Draws.h"
 
@@ -124,6 +126,27 @@ TEST_F(DrawsTest, GiveThePrizeAlsoToThoseWhoLeaveMeanwhile) {
     stage.Run(2);
     EXPECT_EQ(stage.Find("okButton").size(), 1u);
     EXPECT_TRUE(purse.Has(ItemType::Item, 101));
+}
+
+TEST_F(DrawsTest, ShowAHeroAmongOtherPrizesAfterAMatchThatCameBetween) {
+    // The hero is won once, and then turns into Lotus.
+    const auto isHero = [](const Peers::Draws::Prize& prize) { return prize.thing.itemType == ItemType::Ksatriya; };
+    std::ranges::find_if(draws.gacha, isHero)->chance = 1e9f;
+    Peers::OpenScene("scene/menu");
+    SetTickets(FortuneTicket, 5);
+    stage.Clear();
+    Open("gacha");
+    stage.Tap("skipAnimationToggle");
+    stage.Tap("playMultipleButton");
+    stage.Tap("confirmButton");
+    stage.Run(0.5);
+    Peers::OpenScene("scene/blindpick");
+    Peers::OpenScene("scene/menu");
+    stage.Tap("okButton");
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("New hero!"));
+    EXPECT_THAT(stage.GetPhone().TakeCalls(),
+                testing::Contains(testing::StartsWith("SendEvent GetCharacter")).Times(1));
 }
 
 TEST_F(DrawsTest, CanBeSkippedWhileTheyRun) {

@@ -65,6 +65,19 @@ TEST_F(TutorialTest, BeginsWithTheFirstThatIsMissing) {
     }
 }
 
+TEST_F(TutorialTest, WaitsForAHeroThatIsShownAgain) {
+    Open(int(Basic));
+    ASSERT_TRUE(stage.Sees("New hero!"));
+    Peers::OpenScene("scene/login");
+    stage.Run(0.2);
+    Open(me.tutorial);
+    EXPECT_TRUE(stage.Sees("New hero!"));
+    EXPECT_FALSE(Sees("startButton"));
+    stage.Tap("closeButton");
+    stage.Run(1);
+    EXPECT_TRUE(Sees("startButton")) << "the next step";
+}
+
 TEST_F(TutorialTest, LeavesThoseAloneWhoHaveFinishedIt) {
     for (const int done : {1023, 2047}) {
         Open(done);
