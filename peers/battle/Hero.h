@@ -183,6 +183,8 @@ private:
     /// A tap on the attack is worth one stroke, unless the hero walks or casts before it.
     bool owesStroke = false;
     int attackingSince = 0;
+    /// Since when he has been free to follow an enemy for that stroke.
+    int chasingSince = 0;
     Game::AttackButtonType prioritize{};
     int targetPriority = 2;
 

@@ -29,7 +29,7 @@ void Hero::Steer(Vec2 newDirection) {
 void Hero::SetAttacking(bool on, AttackButtonType newPrioritize, int newTargetPriority) {
     if (on && !isAttacking) {
         owesStroke = true;
-        attackingSince = field.now;
+        attackingSince = chasingSince = field.now;
     }
     isAttacking = on;
     prioritize = newPrioritize;
@@ -56,7 +56,7 @@ bool Hero::Fight() {
     if (!isAttacking && !owesStroke) return IsStriking();
     constexpr int longestChase = 3000;  // a tap sends nobody after an enemy who runs home
     Unit* const target = FindTarget();
-    if (!target || field.now > attackingSince + longestChase) owesStroke = false;
+    if (!target || field.now > chasingSince + longestChase) owesStroke = false;
     if (target && !Attack(*target)) WalkTo(target->GetPlace());
     return target;
 }

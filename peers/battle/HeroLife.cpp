@@ -91,6 +91,7 @@ void Hero::OnBuffAdded(const Buff& buff) {
     if (buff.buffType == BuffType::Shield) SetShield(hero->shield + buff.GetAmount());
 }
 void Hero::OnBuffGone(const Buff& buff) {
+    if (buff.buffType == BuffType::Stun || buff.buffType == BuffType::Knockup) chasingSince = field.now;
     if (buff.buffType != BuffType::Shield) return;
     // What others give stays.
     const float others = std::min<float>(Sum(BuffType::Shield), hero->shield);

@@ -178,6 +178,24 @@ TEST_F(QuietMatchTest, ATapOnTheAttackIsOneStroke) {
     EXPECT_EQ(hero.GetPlace(), before) << "he doesn't follow for ever";
 }
 
+TEST_F(QuietMatchTest, AStunDoesntUseUpATapOnTheAttack) {
+    Hero& enemy = *match.GetHeroes()[5];
+    hero.PutAt({0, 0});
+    enemy.PutAt({4, 0});
+    Play(0.5);  // they see each other
+    hero.SetAttacking(true);
+    hero.SetAttacking(false);
+    for (int i = 0; i < 2; ++i) {
+        hero.AddBuff(Game::BuffId::SKI99902_StunPlus, 1, enemy);
+        Play(1.5);
+    }
+    for (int i = 0; i < 40; ++i) {
+        Play(0.05);
+        ASSERT_FALSE(hero.IsAttacking()) << "or he would pick up what lies near";
+    }
+    EXPECT_GT(enemy.damageTaken, 0);
+}
+
 TEST_F(QuietMatchTest, TheRaksatriyaGivesTheHeroBackHisMana) {
     Play(1);
     const float mana = hero.GetModel().currentMana;
