@@ -66,6 +66,7 @@ void EventCollaboration1GachaPanel::SetData(const trivanta::services::event::mod
 }
 
 void EventCollaboration1GachaPanel::ShowTime() {
+    countdown.Stop();
     const DateTime now = DateTime::UtcNow();
     const bool isEarly = now < startDate, isOpen = !isEarly && now < endDate;
     eventLockedIndicator->SetActive(!isOpen);

@@ -37,12 +37,11 @@ void EventType4MissionListItem::CompletePlainly() {
 
 void EventType4MissionListItem::OnCreated() {
     detailButton->ButtonUp.Add(this, &EventType4MissionListItem::OnDetailPressed);
-    detailButton->DisableInput();  // until the milestone's data are known
     if (!rewardDot) {
         rewardDot = &AddRedDot(GetObject());
         rewardDot->GetRect()->SetAnchoredPosition({-24, -24});  // on the edge of the round lantern
     }
-    rewardDot->SetActive(false);
+    ShowState();  // the milestone's data may have come already
 }
 
 void EventType4MissionListItem::SetData(int mapId, const EventMapMilestone& milestone) {
@@ -53,18 +52,18 @@ void EventType4MissionListItem::SetData(int mapId, const EventMapMilestone& mile
 void EventType4MissionListItem::SwitchMissionState(bool prevMilestoneDone) {
     const bool isClaimed = currentData->done() && currentData->claim();
     isOpen = currentData->user_milestone_id() != 0 && (isClaimed || prevMilestoneDone);
-    detailButton->SetTakesInput(isOpen);
     ShowState();
 }
 
 void EventType4MissionListItem::ResetState() {
     isShowingDetail = false;
-    if (currentData) ShowState();
+    ShowState();
 }
 
 void EventType4MissionListItem::ShowState() {
-    const bool isClaimed = currentData->done() && currentData->claim();
-    rewardDot->SetActive(isOpen && currentData->done() && !isClaimed);
+    const bool isDone = isOpen && currentData->done(), isClaimed = isDone && currentData->claim();
+    detailButton->SetTakesInput(isOpen);
+    if (rewardDot) rewardDot->SetActive(isDone && !isClaimed);
     missionImage->SetSprite(!isOpen           ? passiveSprite
                             : isShowingDetail ? (isClaimed ? activeDoneSprite : activeSprite)
                                               : (isClaimed ? normalDoneSprite : normalSprite));

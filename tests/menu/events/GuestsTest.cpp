@@ -1,6 +1,8 @@
 // The shop of the guests: exchanging tokens, the machines, the best players and their vouchers.
 #include <gmock/gmock.h>
 
+#include "client/session/Cell.h"
+#include "client/session/Doubted.h"
 #include "client/session/EventBoards.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Clock.h"
@@ -150,6 +152,15 @@ TEST_F(Guests, HaveMachinesThatOpenAndClose) {
     stage.Run(0.5);
     EXPECT_EQ(stage.Read("eventOpenDuration"), "This machine is closed.");
     EXPECT_EQ(timers(), std::pair(std::string("-"), std::string("0d 23h 0m")));
+
+    gachas.mutable_gacha_list(2)->set_end_date(DateTime::UtcNow().Ticks());
+    stage.backEnd.Answer("GET api/event/{}/Gacha", gachas);
+    Client::SessionData::CellBase::DoubtAll();
+    Client::SessionData::Doubted.Raise();
+    stage.Run(1);
+    Clock::SetUtcTicks(Clock::UtcTicks() + TimeSpan::TicksPerMinute);
+    stage.Run(0.5);
+    EXPECT_EQ(timers().second, "-") << "it was closed early";
 }
 
 TEST_F(Guests, PayForMissionsUntilTheyLeave) {

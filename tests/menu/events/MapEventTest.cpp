@@ -88,6 +88,20 @@ TEST(MapEvent, LeadsAlongTheRoadIntoTheAlbum) {
     EXPECT_THAT(stage.Read("page2Continuation"), HasSubstr("Then it is yours to carry"));
 }
 
+TEST(MapEvent, ShowsAnAnswerThatCameWhileItWasClosed) {
+    Peers::Stage stage;
+    auto& first = stage.backEnd.Know<Peers::Events>().Find(31)->milestones.front();
+    first.progress = first.target;
+    stage.backEnd.Fail("GET api/event/{}/Map", {.delay = 2, .times = 1});
+    stage.Open("eventtype4mission");
+    stage.Back();
+    stage.Run(3);
+    stage.Open("eventtype4mission");
+    EXPECT_EQ(stage.Find("rewardDot").size(), 1u);
+    stage.Tap("detailButton", 0);
+    EXPECT_TRUE(stage.Sees("The last wick"));
+}
+
 TEST(MapEvent, ShowsTheNightAtNight) {
     for (const auto& [hour, isNight] : {std::pair(17, false), {18, true}, {5, true}, {6, false}}) {
         Peers::Stage stage;
