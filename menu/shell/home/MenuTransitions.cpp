@@ -1,5 +1,6 @@
 // Transitions for artists' templates, in addition to those that all templates know (foundation/Transition.h).
 #include "engine/animation/SkeletonGraphic.h"
+#include "engine/core/RequestNumber.h"
 #include "foundation/Transition.h"
 
 namespace Menu::Shell {
@@ -15,6 +16,7 @@ private:
     void SetEffects(bool on);
 
     std::vector<Engine::Ref<Engine::SceneObject>> vfxList;
+    Engine::RequestNumber leaving;
 };
 
 /// A skeletal figure that becomes visible, and fades.
@@ -46,13 +48,15 @@ void TransitionSlideVFX::SetEffects(bool on) {
 }
 
 Engine::Task<void> TransitionSlideVFX::In() {
+    leaving.Drop();
     SetEffects(true);
     co_await TransitionSlide::In();
 }
 
 Engine::Task<void> TransitionSlideVFX::Out() {
+    const auto leave = leaving.Next();
     co_await TransitionSlide::Out();
-    SetEffects(false);
+    if (leave.IsLatest()) SetEffects(false);  // else the part has turned back
 }
 
 void TransitionSkeletonFade::OnCreated() { Get<Engine::SkeletonGraphic>()->SetAlpha(0); }
