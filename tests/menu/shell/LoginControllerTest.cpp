@@ -9,6 +9,7 @@
 #include "menu/shell/TrivantaMenuManager.h"
 #include "peers/stage/OpenScene.h"
 #include "peers/stage/Stage.h"
+#include "peers/world/Me.h"
 #include "services/clients/Credential.h"
 
 namespace Menu::Shell {
@@ -91,6 +92,16 @@ TEST_F(Login, NobodyWaitsForHisNameForEver) {
     stage.Run(10);
     EXPECT_TRUE(stage.Sees("Rimba")) << testing::PrintToString(stage.GetTexts());
     EXPECT_EQ(start.GetPosition(), place);
+}
+
+TEST_F(Login, AsksTenTimesForANameThatIsntThere) {
+    Services::Credential::New(Peers::Stage::UserId, 11);
+    stage.backEnd.Know<Peers::Me>().profile.name = "";
+    stage.backEnd.Fail("GET api/account/{}", {.status = 502, .times = 2});  // these don't count
+    Open();
+    stage.Run(30);
+    EXPECT_THAT(stage.TakeRequests(), Contains("GET api/account/7").Times(12));
+    EXPECT_TRUE(stage.Sees("Start"));
 }
 
 TEST_F(Login, StaysWhereItIsWhenSigningInFails) {
