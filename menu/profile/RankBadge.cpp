@@ -1,7 +1,9 @@
 #include "menu/profile/RankBadge.h"
 
+#include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
+#include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/players/RankSigns.h"
 
 namespace Menu::Profile {
@@ -11,11 +13,14 @@ ENGINE_SHEET(RankBadge, "(_ rankIcon:230 _) / (_ #rankName _)");
 
 void RankBadge::Show(int rank, int tier) {
     rankIcon->GetObject().SetActive(rank != 0);
-    ShowRankName(*rankName, {rank, tier});
+    rankName->SetColor(MenuUtility::GetRankColor(Client::RankId(rank)));
     if (rank == 0) {
         rankName->SetText(Client::LocalizedData::GetLocalizedValue("playerprofile_ranknotavailable"));
         return;
     }
+    // Unlike `GetRankName`, a profile tells the tier of the highest rank, too.
+    rankName->SetText(
+        fmt::format("{} {}", TextOf(Client::RankId(rank)), Client::RankResourceManager::GetRankTier(tier)));
     rankIcon->SetSprite(LoadRankIcon(rank));
 }
 
