@@ -4,31 +4,42 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/LowerCase.h"
+#include "engine/core/Utf8.h"
 #include "engine/net/Http.h"
 
 namespace Menu::Community {
 
 namespace {
 
-bool IsSpace(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
-bool IsBetweenLetters(char c) { return IsSpace(c) || c == '.' || c == '-'; }
+std::u32string ToCharacters(std::string_view text) {
+    std::u32string characters;
+    while (!text.empty()) characters += Engine::NextCharacter(text);
+    return characters;
+}
+
+/// All of Unicode's white space.
+bool IsSpace(char32_t c) {
+    constexpr std::u32string_view Others = U" \u0085\u00A0\u1680\u2028\u2029\u202F\u205F\u3000";
+    return (c >= '\t' && c <= '\r') || (c >= 0x2000 && c <= 0x200A) || Others.find(c) != Others.npos;
+}
+bool IsBetweenLetters(char32_t c) { return IsSpace(c) || c == '.' || c == '-'; }
 
 /// The letter in upper and lower case, and the signs that look like it.
-std::string LookAlikes(char letter) {
-    std::string all{letter, char(letter - 'a' + 'A')};
+std::u32string LookAlikes(char32_t letter) {
+    std::u32string all{letter, letter - 'a' + 'A'};
     switch (letter) {
         case 'a':
-            return all + "@4";
+            return all + U"@4";
         case 'e':
-            return all + "3";
+            return all + U"3";
         case 'i':
-            return all + "l1";
+            return all + U"l1";
         case 'l':
-            return all + "I";
+            return all + U"I";
         case 'o':
-            return all + "0";
+            return all + U"0";
         case 's':
-            return all + "$5";
+            return all + U"$5";
         default:
             return all;
     }
@@ -53,18 +64,20 @@ Engine::Task<> ChatFilter::Load(std::string url) {
 }
 
 void ChatFilter::SetWords(std::string_view list) {
+    constexpr std::string_view ByteOrderMark = "\uFEFF";
+    if (list.starts_with(ByteOrderMark)) list.remove_prefix(ByteOrderMark.size());
     words.clear();
     while (!list.empty()) {
         const std::size_t end = std::min(list.find('\n'), list.size());
         Word word;
-        for (const char c : Engine::LowerCase(std::string(list.substr(0, end)))) {
+        for (const char32_t c : ToCharacters(Engine::LowerCase(list.substr(0, end)))) {
             if (c == '\r') continue;
             if (c >= 'a' && c <= 'z') {
                 word.push_back({LookAlikes(c), true});
             } else if (c == ' ') {
-                word.push_back({"", true});
+                word.push_back({U"", true});
             } else {
-                word.push_back({std::string(1, c), false});
+                word.push_back({std::u32string(1, c), false});
             }
         }
         const bool hasLetters = std::ranges::any_of(word, [](const Place& place) { return !place.characters.empty(); });
@@ -73,7 +86,7 @@ void ChatFilter::SetWords(std::string_view list) {
     }
 }
 
-std::size_t ChatFilter::FindEnd(const Word& word, std::string_view text, std::size_t start) {
+std::size_t ChatFilter::FindEnd(const Word& word, std::u32string_view text, std::size_t start) {
     std::vector<std::size_t> reached{start};  // where the next letter may stand
     for (const Place& place : word) {
         std::vector<std::size_t> next;
@@ -97,7 +110,8 @@ std::size_t ChatFilter::FindEnd(const Word& word, std::string_view text, std::si
     return last == reached.rend() ? start : *last;
 }
 
-std::string ChatFilter::Censor(std::string text) const {
+std::string ChatFilter::Censor(std::string_view line) const {
+    std::u32string text = ToCharacters(line);
     for (std::size_t at = 0; at < text.size();) {
         std::size_t end = at;
         if (at == 0 || IsSpace(text[at - 1])) {
@@ -108,7 +122,14 @@ std::string ChatFilter::Censor(std::string text) const {
         }
         at = std::max(end, at + 1);
     }
-    return text;
+    // The other characters keep their bytes: written anew, bad UTF-8 could turn into markup.
+    std::string censored;
+    for (const char32_t character : text) {
+        const char* const begin = line.data();
+        Engine::NextCharacter(line);
+        censored += character == ReplacementChar ? std::string(1, ReplacementChar) : std::string(begin, line.data());
+    }
+    return censored;
 }
 
 }  // namespace Menu::Community

@@ -26,17 +26,17 @@ public:
 
     void SetWords(std::string_view list);
     /// Only whole words: "embossed" has no "boss" in it.
-    std::string Censor(std::string text) const;
+    std::string Censor(std::string_view line) const;
 
 private:
     /// What may stand in one place of a text.
     struct Place {
-        std::string characters;  // empty: only signs that may be between letters
-        bool maySpread = false;  // blanks, dots and hyphens may follow
+        std::u32string characters;  // empty: only signs that may be between letters
+        bool maySpread = false;     // blanks, dots and hyphens may follow
     };
     using Word = std::vector<Place>;
     /// The end of a word that begins at `start`, or `start` when the word isn't there.
-    static std::size_t FindEnd(const Word& word, std::string_view text, std::size_t start);
+    static std::size_t FindEnd(const Word& word, std::u32string_view text, std::size_t start);
 
     std::vector<Word> words;
     bool isReady = false;

@@ -15,7 +15,7 @@ using testing::HasSubstr, testing::Not;
 
 TEST(ChatFilter, CoversWordsHoweverTheyAreWritten) {
     ChatFilter filter;
-    filter.SetWords("boss\r\nbad luck\n\n \n");
+    filter.SetWords("\uFEFFboss\r\nbad luck\n\n \nbête");
     const struct {
         const char *written, *shown;
     } cases[]{
@@ -25,6 +25,9 @@ TEST(ChatFilter, CoversWordsHoweverTheyAreWritten) {
         {"b.o-s s here", "***** * here"},
         {"such bad luck today", "such *** **** today"},
         {"badluck", "*******"},
+        {"a\u00A0boss\u3000b\u00A0oss", "a\u00A0****\u3000*\u00A0***"},
+        {"bête à côté", "**** à côté"},
+        {"\xC0\xBC boss", "\xC0\xBC ****"},  // no "<" is made of it
         {"an embossed bossy shield", "an embossed bossy shield"},
         {"Good luck, have fun", "Good luck, have fun"},
         {"", ""},
