@@ -136,6 +136,10 @@ void AimReach::Draw(Client::Sketch& sketch, Vec2 caster, Vec2 aim, float seconds
         case Kind::Wall: {
             // The wall stands across the direction, with its middle at the end.
             const Vec2 middle = caster + aim * range - DirectionOf(yaw) * (zone.length / 2);
+            constexpr float LineWidth = 0.5f;
+            const Client::Zone line{
+                .kind = ZoneKind::Line, .length = Length(aim) * range - zone.length / 2, .width = LineWidth};
+            if (line.length > 0) Client::DrawAim(sketch, line, caster, yaw, seconds, colors);
             return Client::DrawAim(sketch, zone, middle, yaw, seconds, colors);
         }
     }
