@@ -14,18 +14,19 @@
 
 namespace Engine {
 
-/// What a file may ask of the decoder. A small one can ask so much that a phone stands still.
+/// What a file may ask of the decoder. A small file can ask so much that a phone stands still.
 struct PictureLimits {
-    /// In pixels.
+    /// The most pixels that a side may have.
     int side = 8192;
-    /// Of a JPEG file; each is a pass over the whole picture.
+    /// The most scans that a JPEG file may have; each is a pass over the whole picture.
     int scans = INT_MAX;
     /// A PNG file can hold packed texts of any size.
     bool takesPng = true;
 };
-/// For what a server sends, and for what anybody may have put there.
-inline constexpr PictureLimits ForeignPicture{.side = 2048, .scans = 64},
-    ForeignJpeg{.side = ForeignPicture.side, .scans = ForeignPicture.scans, .takesPng = false};
+/// The limits for pictures that a server sends.
+inline constexpr PictureLimits ForeignPicture{.side = 2048, .scans = 64};
+/// The limits for pictures that anybody may have uploaded.
+inline constexpr PictureLimits ForeignJpeg{ForeignPicture.side, ForeignPicture.scans, false};
 
 /// None when the bytes aren't a whole PNG or JPEG picture within the limits. The log then names it and says why, unless
 /// `error` is there to take that.

@@ -194,7 +194,7 @@ Task<> LoginController::Greet() {
     };
     greet("");  // so that nothing below moves when the name comes
     const int player = Services::Credential::Current().UserId();
-    constexpr int Tries = 10;  // an answer that is lost isn't one
+    constexpr int Tries = 10;  // lost answers don't count
     for (int answers = 0; answers < Tries && Services::Credential::Current().UserId() == player;) {
         const auto account = co_await SessionData::AskForAccount(player, true);
         if (account && !account->public_info().user_name().empty()) co_return greet(account->public_info().user_name());

@@ -1,6 +1,7 @@
 #include "menu/widgets/CloudFiles.h"
 
 #include <map>
+#include <set>
 
 #include "client/device/WritePermission.h"
 #include "engine/core/App.h"
@@ -21,8 +22,13 @@ using Engine::Task;
 namespace {
 
 std::map<std::string, SpriteRef> cloudSpriteDictionary;  // by type and file name
+/// The names and digests of files that are no pictures. A lobby asks for its players' pictures every second.
+std::set<std::pair<std::string, std::string>> refused;
 
-void Clear() { cloudSpriteDictionary.clear(); }
+void Clear() {
+    cloudSpriteDictionary.clear();
+    refused.clear();
+}
 ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 constexpr std::string_view PlayersPictures = "ProfilePicture";
@@ -60,9 +66,14 @@ Task<std::string> Fetch(std::string type, std::string filename) {
     }
 }
 
-/// The client uploads nothing but JPEG files, so a player's picture is one.
 Engine::PictureRef Decode(const std::string& type, const std::string& name, std::string_view bytes) {
-    return Engine::DecodePicture(name, bytes, type == PlayersPictures ? Engine::ForeignJpeg : Engine::ForeignPicture);
+    const std::pair file(name, Engine::Md5(bytes));
+    if (refused.contains(file)) return nullptr;
+    // The client uploads nothing but JPEG files, so a player's picture is one.
+    const auto& limits = type == PlayersPictures ? Engine::ForeignJpeg : Engine::ForeignPicture;
+    const Engine::PictureRef picture = Engine::DecodePicture(name, bytes, limits);
+    if (!picture) refused.insert(file);
+    return picture;
 }
 
 SpriteRef MakeSprite(const std::string& type, const std::string& name, std::string_view bytes) {
@@ -91,6 +102,7 @@ Task<SpriteRef> GetCloudImageV2(std::string type, std::string filename, std::str
     if (name.empty() || !co_await Client::CheckWritePermission()) co_return nullptr;
     const auto known = cloudSpriteDictionary.find(name);
     if (known != cloudSpriteDictionary.end()) co_return known->second;
+    if (refused.contains({name, hash})) co_return nullptr;
 
     const std::string& marker = cloudSettings.imageMarker;
     if (const auto stored = ReadStored(name)) {

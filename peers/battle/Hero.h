@@ -183,7 +183,7 @@ private:
     /// A tap on the attack is worth one stroke, unless the hero walks or casts before it.
     bool owesStroke = false;
     int attackingSince = 0;
-    /// Since when he has been free to follow an enemy for that stroke.
+    /// When the hero began to follow an enemy after a tap on the attack. The end of a stun is a new beginning.
     int chasingSince = 0;
     Game::AttackButtonType prioritize{};
     int targetPriority = 2;

@@ -110,7 +110,7 @@ std::size_t ChatFilter::FindEnd(const Word& word, std::u32string_view text, std:
     return last == reached.rend() ? start : *last;
 }
 
-std::string ChatFilter::Censor(std::string_view line) const {
+std::string ChatFilter::Censor(std::string line) const {
     std::u32string text = ToCharacters(line);
     for (std::size_t at = 0; at < text.size();) {
         std::size_t end = at;
@@ -124,10 +124,11 @@ std::string ChatFilter::Censor(std::string_view line) const {
     }
     // The other characters keep their bytes: written anew, bad UTF-8 could turn into markup.
     std::string censored;
+    std::string_view rest = line;
     for (const char32_t character : text) {
-        const char* const begin = line.data();
-        Engine::NextCharacter(line);
-        censored += character == ReplacementChar ? std::string(1, ReplacementChar) : std::string(begin, line.data());
+        const char* const begin = rest.data();
+        Engine::NextCharacter(rest);
+        censored += character == ReplacementChar ? std::string(1, ReplacementChar) : std::string(begin, rest.data());
     }
     return censored;
 }

@@ -26,7 +26,7 @@ public:
 
     void SetWords(std::string_view list);
     /// Only whole words: "embossed" has no "boss" in it.
-    std::string Censor(std::string_view line) const;
+    std::string Censor(std::string line) const;
 
 private:
     /// What may stand in one place of a text.

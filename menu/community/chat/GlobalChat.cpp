@@ -136,7 +136,7 @@ Task<> GlobalChat::Read(std::vector<Line> come) {
         }
         std::string shown = line.Get();
         if (shown.empty()) continue;
-        NewChat(shown);
+        NewChat(std::move(shown));
         isNew = !isHistory || chatList.back() != latest;
     }
     isOwnWaiting = std::ranges::count(received, int(UserId()), &Line::userId) > 0;
@@ -147,7 +147,7 @@ Task<> GlobalChat::AddLate(Task<std::string> line) {
     const int history = histories;
     std::string shown = co_await line;
     if (shown.empty() || history != histories) co_return;  // a newer history has it, too
-    NewChat(shown);
+    NewChat(std::move(shown));
     NewLine.Raise();
 }
 
@@ -186,8 +186,8 @@ Task<std::string> GlobalChat::GetName(int userId) {
     co_return name ? *name : std::string();
 }
 
-void GlobalChat::NewChat(const std::string& line) {
-    chatList.push_back(filter.Censor(line));
+void GlobalChat::NewChat(std::string line) {
+    chatList.push_back(filter.Censor(std::move(line)));
     if (chatList.size() > MaxChat) chatList.pop_front();
     chatDirty = true;
 }

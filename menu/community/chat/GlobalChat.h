@@ -54,7 +54,7 @@ private:
     Engine::Task<std::string> GetName(int userId);
     /// A little later, fills in the names that couldn't be read when their lines came.
     Engine::Task<> NameLines();
-    void NewChat(const std::string& line);
+    void NewChat(std::string line);
 
     std::shared_ptr<Client::GlobalChatClient> client;
     ChatFilter filter;

@@ -27,7 +27,7 @@ Task<int> ShowUntilSeen(std::string popup, ScreenData data) {
 Task<int> ShowUntilSeen(std::function<Task<int>(ScreenData)> show, ScreenData data) {
     const auto player = Client::SessionData::UserId();
     for (;; data.isRepeated = true) {
-        // In each frame: it has to be there before the tutorial begins its next step.
+        // This looks in each frame: winnings have to be shown before the tutorial begins its next step over them.
         while (!IsHome()) co_await Engine::NextFrame();
         if (Client::SessionData::UserId() != player) throw Engine::Canceled();  // what follows isn't his, either
         const Engine::Ref<MenuManager> home = MenuManager::GetInstance();

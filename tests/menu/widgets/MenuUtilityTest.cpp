@@ -70,10 +70,12 @@ std::string MakeJpeg(char frame, int scans) {
 
 TEST_F(CloudFilesTest, OnlyWhatIsQuicklyReadIsLetIn) {
     const std::string png = served;
-    // It ends after its frame, which tells a small size. Its comment is long enough to need no zero in its length.
+    // This file ends after a frame of a small size. The search for "<svg" stops at a zero: the length has none.
     std::string svg = MakeJpeg('\xC0', 0);
     svg.insert(2, fmt::format("\xFF\xFE\x01\x01{:255}", R"(<svg width="3000" height="1"></svg>)"));
     svg.insert(svg.size() - 2, "?");
+    std::string damaged = MakeJpeg('\xC2', 64);
+    damaged.insert(damaged.size() - 2, "\xFF\xD8");  // the decoder fails only when it has done all the work
     const struct {
         const char *what, *folder;
         std::string bytes;
@@ -85,20 +87,29 @@ TEST_F(CloudFilesTest, OnlyWhatIsQuicklyReadIsLetIn) {
         {"many scans", "ProfilePicture", MakeJpeg('\xC2', 65), false},
         {"many scans", "NewsInfo", MakeJpeg('\xC2', 65), false},
         {"arithmetic", "ProfilePicture", MakeJpeg('\xCA', 1), false},
+        {"damaged", "ProfilePicture", damaged, false},
         {"svg", "ProfilePicture", svg, false},
         {"png", "ProfilePicture", png, false},
         {"png", "NewsInfo", png, true},
     };
     for (const auto& [what, folder, bytes, isShown] : cases) {
         served = bytes;
-        for (const char* const source : {"downloaded", "stored"}) {
-            SCOPED_TRACE(fmt::format("{} in {}, {}", what, folder, source));
-            const Engine::Log::Capture log;
-            EXPECT_EQ(bool(app.Await(GetCloudImageV2(folder, what, Engine::Md5(bytes)))), isShown);
-            EXPECT_EQ(log.Lines().size(), isShown ? 0u : 1u);
+        SCOPED_TRACE(fmt::format("{} in {}", what, folder));
+        const Engine::Log::Capture log;
+        for (const std::string& hash : {Engine::Md5(bytes), Engine::Md5(bytes), std::string("wrong")}) {
+            EXPECT_EQ(bool(app.Await(GetCloudImageV2(folder, what, hash))), isShown);
             ClearCloudSpriteDictionary();
         }
+        EXPECT_EQ(log.Lines().size(), isShown ? 0u : 1u) << "what is refused isn't decoded again";
     }
+}
+
+TEST_F(CloudFilesTest, APictureComesAfterAHotspotsPageInItsPlace) {
+    const std::string picture = std::exchange(served, "<html>");
+    const Engine::Log::Capture log;
+    EXPECT_FALSE(app.Await(GetCloudImageV2("NewsInfo", "one.png", Engine::Md5(picture))));
+    served = picture;
+    EXPECT_TRUE(app.Await(GetCloudImageV2("NewsInfo", "one.png", Engine::Md5(picture))));
 }
 
 TEST_F(CloudFilesTest, NamesFromOutsideStayInTheirFolder) {

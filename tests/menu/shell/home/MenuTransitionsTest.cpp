@@ -40,6 +40,10 @@ TEST(MenuTransitions, GoInAndOutAndTurnBackHalfway) {
         {Out, 0.25, -29, 0, true, false},
         {In, 0.25, -9, 0, true, false},
         {None, 0.3, 0, 1, true, true},
+        // The fade is half gone much sooner.
+        {Out, 0.04, -1, 0.44f, true, false},
+        {In, 0.25, 0, 0.44f, true, false},
+        {None, 0.3, 0, 1, true, true},
     };
     std::vector<Engine::Task<>> running;
     for (const auto& step : steps) {
