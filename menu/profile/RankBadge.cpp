@@ -14,6 +14,7 @@ ENGINE_SHEET(RankBadge, "(_ rankIcon:230 _) / (_ #rankName _)");
 void RankBadge::Show(int rank, int tier) {
     rankIcon->GetObject().SetActive(rank != 0);
     rankName->SetColor(MenuUtility::GetRankColor(Client::RankId(rank)));
+    rankName->SetWraps(rank == 0);  // a long name shrinks, so that its tier stays on its line
     if (rank == 0) {
         rankName->SetText(Client::LocalizedData::GetLocalizedValue("playerprofile_ranknotavailable"));
         return;
